@@ -1,0 +1,22 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { Stack } from 'expo-router';
+import { useEffect } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { ThemeProvider, theme } from '@/design-system';
+import { splash } from '@/platform/splash';
+
+const { colors } = theme;
+
+export default function GalleryLayout() {
+  useEffect(() => splash.hide(), []);
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <ThemeProvider>
+        <BottomSheetModalProvider>
+          <Stack screenOptions={{ contentStyle: { backgroundColor: colors.background_default } }} />
+        </BottomSheetModalProvider>
+      </ThemeProvider>
+    </GestureHandlerRootView>
+  );
+}

@@ -1,0 +1,27 @@
+/// <reference types="expo/types/metro-require" />
+
+import { Link } from 'expo-router';
+import { ScrollView } from 'react-native';
+
+import { Box, Text } from '@/design-system';
+
+const pages = require
+  .context('.', false, /\.tsx$/)
+  .keys()
+  .map((file) => file.replace(/^\.\/|\.tsx$/g, ''))
+  .filter((name) => name !== 'index' && name !== '_layout');
+
+/** Lists the files beside this one: a new file here is a new page. */
+export default function Contents() {
+  return (
+    <ScrollView>
+      <Box padding="s4" gap="s4">
+        {pages.map((name) => (
+          <Link key={name} href={`/${name}`}>
+            <Text variant="headline">{name}</Text>
+          </Link>
+        ))}
+      </Box>
+    </ScrollView>
+  );
+}

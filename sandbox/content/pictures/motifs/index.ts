@@ -1,0 +1,5 @@
+import { food } from './food';
+import { people } from './people';
+import { things } from './things';
+
+export const motifs = { ...food, ...things, ...people };

@@ -1,0 +1,22 @@
+import path from 'node:path';
+
+import { complaint } from './houseRules';
+
+const file = (name: string) => path.join(__dirname, '..', 'src', name);
+
+it.each([
+  ['features/home/HomeScreen.tsx', '@/data/benefits', undefined],
+  ['features/home/HomeScreen.tsx', './sections', undefined],
+  ['features/home/HomeScreen.tsx', '@/features/partner', undefined],
+  ['features/home/HomeScreen.tsx', 'react', undefined],
+  ['features/home/HomeScreen.tsx', '@/features/partner/PartnerScreen', /hands out/],
+  ['features/home/HomeScreen.tsx', '../partner', /@\/features\/partner/],
+  ['network/apiClient.ts', '@/member', /lies below/],
+  ['network/apiClient.ts', '../member', /@\/member/],
+  ['network/apiClient.ts', '@/network/cookies', /relative/],
+  ['data/lists.ts', '@/helpers/dates', /no place/],
+])('%s using %s', (from, source, expected) => {
+  const message = complaint(file(from), source);
+  if (expected) expect(message).toMatch(expected);
+  else expect(message).toBeUndefined();
+});

@@ -1,0 +1,11 @@
+import { Box } from '@/design-system';
+
+/** Stands where a card's texts will be. */
+export function LoadingLines() {
+  return (
+    <Box gap="s2" paddingVertical="s1" testID="loading-lines">
+      <Box height={12} width="50%" borderRadius={4} backgroundColor="background_light" />
+      <Box height={12} width="85%" borderRadius={4} backgroundColor="background_light" />
+    </Box>
+  );
+}

@@ -1,0 +1,2 @@
+export { ContentInfoLauncher, type ContentInfoLauncherProps } from './ContentInfoLauncher';
+export { isQuorvexStaff } from './isQuorvexStaff';

@@ -1,0 +1,87 @@
+import { type ReactNode, type Ref, useImperativeHandle } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Box, Button, type ButtonVariantName, theme, useRecyclingState } from '@/design-system';
+import { useTranslation } from '@/locales';
+
+import { HeartAnimated } from './HeartAnimated';
+import { HeartStatic, type SaveButtonVariation } from './HeartStatic';
+
+/** Lets a caller press the button from elsewhere. */
+export interface SaveButtonHandle {
+  isSaved: boolean;
+  onPress: () => void;
+  onPressIn: () => void;
+  onPressOut: () => void;
+}
+
+export type SaveButtonProps = {
+  /** Of the item that is saved: a list hands the same button on to other items, and their hearts start anew. */
+  itemId: string;
+  isSaved: boolean;
+  onPress?: () => void;
+  variation?: SaveButtonVariation;
+  buttonVariant?: ButtonVariantName;
+  accessibilityHint?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<SaveButtonHandle>;
+};
+
+const { colors } = theme;
+
+const circle = { width: 40, height: 40, borderRadius: 20 };
+
+export function SaveButton({
+  itemId,
+  isSaved,
+  onPress,
+  variation = 'default',
+  buttonVariant,
+  accessibilityHint,
+  style,
+  children,
+  ref,
+}: SaveButtonProps) {
+  const { t } = useTranslation();
+  const [isPressed, setIsPressed] = useRecyclingState(false, [itemId]);
+  // Lists are full of hearts, so only those that were pressed carry the animation.
+  const [wasPressed, setWasPressed] = useRecyclingState(false, [itemId]);
+
+  // Pressing changes no sizes: the list around needn't measure again.
+  const touch = {
+    onPressIn: () => setIsPressed(true, true),
+    onPressOut: () => setIsPressed(false, true),
+    onPress: () => {
+      setWasPressed(true, true);
+      onPress?.();
+    },
+  };
+  useImperativeHandle(ref, () => ({ isSaved, ...touch }));
+
+  const Heart = wasPressed ? HeartAnimated : HeartStatic;
+  return (
+    <Button
+      {...touch}
+      testID="save-button"
+      variant={buttonVariant}
+      throttleWait={0}
+      activeOpacity={0.7}
+      hitSlop={10}
+      flexDirection="row"
+      accessibilityLabel={t(isSaved ? 'Saveable.Remove' : 'Saveable.Add')}
+      accessibilityHint={accessibilityHint}
+      accessibilityState={{ selected: isSaved }}
+      style={[
+        { alignItems: 'center', justifyContent: 'center' },
+        variation === 'on-image' && [circle, { backgroundColor: isSaved ? colors.white : colors.black_40 }],
+        style,
+      ]}
+    >
+      <Box width={24} height={24} alignItems="center" justifyContent="center">
+        <Heart isSaved={isSaved} isPressed={isPressed} variation={variation} />
+      </Box>
+      {children}
+    </Button>
+  );
+}

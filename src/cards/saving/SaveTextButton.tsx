@@ -1,0 +1,28 @@
+import { Text } from '@/design-system';
+import { useTranslation } from '@/locales';
+
+import { SaveButton, type SaveButtonProps } from './SaveButton';
+
+export type SaveTextButtonProps = Pick<SaveButtonProps, 'itemId' | 'isSaved' | 'onPress' | 'accessibilityHint' | 'ref'>;
+
+export function SaveableOfferButton(props: SaveTextButtonProps) {
+  const { t } = useTranslation();
+  return (
+    <SaveButton {...props} buttonVariant="secondary">
+      <Text variant="button_medium" paddingLeft="s1">
+        {t(props.isSaved ? 'MemberSavedTerms.SaveButtonTextSaved' : 'MemberSavedTerms.SaveButtonText')}
+      </Text>
+    </SaveButton>
+  );
+}
+
+export function SaveableBrandButton(props: SaveTextButtonProps) {
+  const { t } = useTranslation();
+  return (
+    <SaveButton {...props} buttonVariant="secondary_filled" variation="default-inverse">
+      <Text variant="button_medium" color="white" paddingLeft="s1">
+        {t(props.isSaved ? 'MemberSavedTerms.SaveButtonTextSaved' : 'MemberSavedTerms.SaveBrandText')}
+      </Text>
+    </SaveButton>
+  );
+}

@@ -1,0 +1,17 @@
+import Constants from 'expo-constants';
+
+const extra: Partial<Record<string, string>> = Constants.expoConfig?.extra ?? {};
+
+export const applicationId = extra.applicationId ?? 'org.quorvex.app';
+
+/** Host of the identity provider, as the app's configuration names it. */
+export const auth0Domain = extra.identityDomain;
+
+/** The version that members see in the store, such as "4.2.0". */
+export const versionName = Constants.expoConfig?.version ?? '0.0.0';
+
+/** Version and build number in one, as every service and report gets it. */
+export const readableVersion = `${versionName}.${extra.buildNumber ?? '0'}`;
+
+export const appOwner = Constants.expoConfig?.owner;
+export const appSlug = Constants.expoConfig?.slug;

@@ -1,0 +1,6 @@
+export * from './addresses';
+export * from './app';
+export * from './identity';
+export { keys } from './keys';
+export * from './localServices';
+export * from './switches';

@@ -1,0 +1,12 @@
+import { build } from './build';
+
+// A page served by the local services finds them on its own port, so one build runs beside any of them.
+const pagePort = typeof window === 'undefined' ? undefined : window.location?.port;
+
+const port = build.servicesPort ?? (pagePort || '4800');
+
+/** Address of one of the services on this machine, inside the maker's stand-in domain. */
+export const localService = (name: string) => `http://${name}.quorvex.localhost:${port}`;
+
+/** Address of a stand-in for somebody else's web site. */
+export const localOutsider = (name: string) => `http://${name}.localhost:${port}`;

@@ -1,0 +1,9 @@
+import { build } from './build';
+import { keys } from './keys';
+
+/** Prints log lines to the console, and lets outside SDKs be talkative. Off in what members get. */
+export const isLoggerEnabled = build.logging === 'on';
+
+export const isSentryEnabled = Boolean(keys.crashReportingDsn);
+
+export const isUxCamEnabled = true;

@@ -1,0 +1,13 @@
+import type { Href } from 'expo-router';
+
+import { calculateHref } from '@/links';
+
+import type { EnrichedPlacement } from './slots';
+
+/** Where a press on an advert or post leads. */
+export function calculateNavigationTarget({ content }: EnrichedPlacement): Href | undefined {
+  const { type, benefitId, partnerId, subdomain, link } = content;
+  if (type === 'competition' || !partnerId) return calculateHref(link);
+  if (benefitId) return { pathname: '/partners/[id]/view', params: { id: partnerId, benefitId } };
+  return subdomain ? `/partners/${partnerId}/view` : calculateHref(link);
+}

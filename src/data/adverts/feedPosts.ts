@@ -1,0 +1,54 @@
+import { queryOptions } from '@tanstack/react-query';
+import { z } from 'zod';
+
+import { CONTENT_API_BASE_URL } from '@/config';
+import { apiClient, pathSegment } from '@/network';
+
+import { listOfGood } from '../answers';
+import { type Audience, audienceHeaders } from './placements';
+
+const MOST_POSTS = 40;
+
+/** The category or list that an advert's keywords name; "category-all" names none. */
+export function getCategoryNameFromKeywords(keywords: string) {
+  const name = /^(?:list|category)-(.+)/.exec(keywords)?.[1];
+  return keywords === 'category-all' ? undefined : name;
+}
+
+/** Where the posts come from that fill empty slots. */
+export function buildFallbackPostsPathForKeywords(keywords?: string) {
+  const name = getCategoryNameFromKeywords(keywords ?? '');
+  return name ? `posts/category-feed/${pathSegment(name)}` : 'posts/home-feed';
+}
+
+const FeedPostsSchema = z.looseObject({
+  posts: listOfGood(z.looseObject({ id: z.string(), type: z.string() })),
+});
+
+async function fetchImagePostIds(keywords: string | undefined, audience: Audience) {
+  const { data } = await apiClient.get<unknown>(
+    `${CONTENT_API_BASE_URL}/${buildFallbackPostsPathForKeywords(keywords)}`,
+    { params: { 'max-posts': MOST_POSTS }, headers: audienceHeaders(audience) },
+  );
+  const { posts } = FeedPostsSchema.parse(data);
+  return posts.filter(({ type }) => type === 'image').map(({ id }) => id);
+}
+
+export interface FeedPostsRequest {
+  keywords?: string;
+  count?: number;
+  /** Keeps sections apart that ask for the same. */
+  uniqueCacheKey?: string;
+  regionCode?: string;
+}
+
+export const feedPostIdsOptions = ({ keywords, uniqueCacheKey }: FeedPostsRequest, audience: Audience) => {
+  const isAuthenticated = audience.subject ?? undefined;
+  return queryOptions({
+    queryKey: ['get-feed-post-ids', audience.regionCode, keywords, { isAuthenticated }, { uniqueCacheKey }],
+    queryFn: () => fetchImagePostIds(keywords, audience),
+  });
+};
+
+/** Half as many again as there are slots, since some posts turn out to have no content. */
+export const enoughPosts = (ids: string[], count = 10) => ids.slice(0, Math.ceil(count * 1.5));

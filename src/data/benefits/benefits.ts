@@ -1,0 +1,134 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { z } from 'zod';
+
+import { apiClient, queryClient } from '@/network';
+
+import { type Fields, foundOrNot, maybe, readFound } from '../answers';
+import { regionNow, useRegion } from '../region';
+
+/** Everything that the service sends is kept; named is what the app reads. */
+export const BenefitSchema = z.looseObject({
+  id: z.string(),
+  /** "perk", "offer" or "competition". */
+  type: z.string(),
+  partnerId: z.string(),
+  displayName: z.string(),
+  defaultImageUrl: maybe(z.string()),
+  /** "online" or "instore". */
+  channel: z.string(),
+  startDate: maybe(z.string()),
+  endDate: maybe(z.string()),
+  /** Which fields it has depends on the type. */
+  content: z.looseObject({
+    isBoosted: maybe(z.boolean()),
+    isLimitedTimeOnly: maybe(z.boolean()),
+    isExclusive: maybe(z.boolean()),
+    slug: maybe(z.string()),
+    /** Name by which a perk is opened, revealed and saved. */
+    subdomain: maybe(z.string()),
+    perkExclusivityType: maybe(z.string()),
+    description: maybe(z.string()),
+    prizeDescription: maybe(z.string()),
+  }),
+});
+
+export type Benefit = Fields<typeof BenefitSchema>;
+
+const BenefitAccessDetailsSchema = z.looseObject({
+  instructions: maybe(z.string()),
+  additionalInfo: maybe(z.string()),
+  codeType: maybe(z.string()),
+  positiveKeyTerms: maybe(z.array(z.string())),
+  negativeKeyTerms: maybe(z.array(z.string())),
+  termsAndConditions: maybe(z.string()),
+  /** "linked" when the terms are a web page. */
+  termsMode: maybe(z.string()),
+  termsUrl: maybe(z.string()),
+});
+
+/** How a benefit is used. */
+export type BenefitAccessDetails = Fields<typeof BenefitAccessDetailsSchema>;
+
+async function fetchFromMarket<Data>(template: string, path: Record<string, string>, schema: z.ZodType<Data>) {
+  const address = `/{regionCode}/benefits/${template}`;
+  return readFound(
+    await apiClient.marketplaceApi.get(address, { params: { path }, validateStatus: foundOrNot }),
+    schema,
+  );
+}
+
+export const fetchBenefit = (regionCode: string, benefitId: string): Promise<Benefit | null> =>
+  fetchFromMarket('{benefitId}', { regionCode, benefitId }, BenefitSchema);
+
+export const benefitOptions = (regionCode: string, benefitId: string) =>
+  queryOptions({
+    queryKey: ['benefit', { regionCode, benefitId }],
+    queryFn: () => fetchBenefit(regionCode, benefitId),
+  });
+
+export const benefitForChannelOptions = (regionCode: string, benefitName: string, benefitChannel: string) =>
+  queryOptions({
+    queryKey: ['benefitForChannel', { regionCode, benefitName, benefitChannel }],
+    queryFn: (): Promise<Benefit | null> =>
+      fetchFromMarket(
+        '{benefitName}/{benefitChannel}',
+        { regionCode, benefitName, benefitChannel },
+        BenefitSchema,
+      ),
+  });
+
+const accessDetailsOptions = (regionCode: string, benefitId: string) =>
+  queryOptions({
+    queryKey: ['benefitAccessDetails', { regionCode, benefitId }],
+    queryFn: (): Promise<BenefitAccessDetails | null> =>
+      fetchFromMarket('{benefitId}/access-details', { regionCode, benefitId }, BenefitAccessDetailsSchema),
+  });
+
+interface BenefitRequest {
+  benefitId: string | null | undefined;
+  regionCode?: string;
+}
+
+interface ChannelRequest {
+  /** A perk's `subdomain`. */
+  benefitName: string;
+  benefitChannel: string;
+  regionCode?: string;
+}
+
+interface Selection<Selected> {
+  select?: (benefit: Benefit | null) => Selected;
+}
+
+export function useGetBenefit<Selected = Benefit | null>({
+  benefitId,
+  regionCode,
+  select,
+}: BenefitRequest & Selection<Selected>) {
+  const region = useRegion(regionCode);
+  return useQuery({ ...benefitOptions(region, benefitId ?? ''), enabled: Boolean(benefitId), select });
+}
+
+export function useGetBenefitForChannel<Selected = Benefit | null>({
+  benefitName,
+  benefitChannel,
+  regionCode,
+  select,
+}: ChannelRequest & Selection<Selected>) {
+  const region = useRegion(regionCode);
+  return useQuery({ ...benefitForChannelOptions(region, benefitName, benefitChannel), select });
+}
+
+export function useGetBenefitAccessDetails({ benefitId, regionCode }: BenefitRequest) {
+  const region = useRegion(regionCode);
+  return useQuery({ ...accessDetailsOptions(region, benefitId ?? ''), enabled: Boolean(benefitId) });
+}
+
+/** Null also when the benefit can't be had. Fetch `benefitOptions` where the difference matters. */
+export const getBenefit = async ({ benefitId, regionCode }: BenefitRequest) =>
+  benefitId ? queryClient.fetchQuery(benefitOptions(regionNow(regionCode), benefitId)).catch(() => null) : null;
+
+export const getBenefitForChannel = ({ benefitName, benefitChannel, regionCode }: ChannelRequest) =>
+  queryClient
+    .fetchQuery(benefitForChannelOptions(regionNow(regionCode), benefitName, benefitChannel))
+    .catch(() => null);

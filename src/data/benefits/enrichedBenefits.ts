@@ -1,0 +1,51 @@
+import { queryOptions, useQueries, useQuery } from '@tanstack/react-query';
+
+import { type PartnerRecord, getPartner } from '../brands/partners';
+import { itemStates } from '../itemStates';
+import { useRegion } from '../region';
+import { type Benefit, fetchBenefit } from './benefits';
+
+/** A benefit with the brand that gives it, when there is such a brand. */
+export interface EnrichedBenefit {
+  benefit: Benefit;
+  partner?: PartnerRecord;
+}
+
+export async function withPartner(benefit: Benefit, regionCode: string): Promise<EnrichedBenefit> {
+  const partner = await getPartner({ regionCode, partnerId: benefit.partnerId });
+  return partner ? { benefit, partner } : { benefit };
+}
+
+interface EnrichedBenefitRequest {
+  benefitId: string;
+  regionCode: string;
+}
+
+export async function fetchEnrichedBenefit({ benefitId, regionCode }: EnrichedBenefitRequest) {
+  const benefit = await fetchBenefit(regionCode, benefitId);
+  return benefit && withPartner(benefit, regionCode);
+}
+
+export const buildEnrichedBenefitQueryKey = ({ regionCode, benefitId }: EnrichedBenefitRequest) => [
+  'enriched-benefit',
+  { regionCode, benefitId },
+];
+
+const enrichedBenefitOptions = (regionCode: string, benefitId: string) =>
+  queryOptions({
+    queryKey: buildEnrichedBenefitQueryKey({ regionCode, benefitId }),
+    queryFn: () => fetchEnrichedBenefit({ regionCode, benefitId }),
+  });
+
+export function useGetEnrichedBenefit({ benefitId, regionCode }: { benefitId: string; regionCode?: string }) {
+  return useQuery(enrichedBenefitOptions(useRegion(regionCode), benefitId));
+}
+
+/** One state for each distinct identifier, in order. */
+export function useGetEnrichedBenefits({ benefitIds, regionCode }: { benefitIds: string[]; regionCode?: string }) {
+  const region = useRegion(regionCode);
+  return useQueries({
+    queries: [...new Set(benefitIds)].map((benefitId) => enrichedBenefitOptions(region, benefitId)),
+    combine: itemStates<EnrichedBenefit | null>,
+  });
+}

@@ -1,0 +1,102 @@
+import { queryOptions, useQueries, useQuery } from '@tanstack/react-query';
+import { z } from 'zod';
+
+import { useAuth0Store } from '@/identity';
+import { apiClient } from '@/network';
+import { uriSafeBase64Encode } from '@/reporting';
+
+import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
+import { type Combine, type ItemState, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
+import { useRegion } from '../region';
+import { getBenefit } from './benefits';
+import { type EnrichedBenefit, withPartner } from './enrichedBenefits';
+import { transformMarketplaceBenefitResponseToBenefitResponse } from './normaliseBenefit';
+
+const RecommendationSchema = z.looseObject({
+  /** The benefit. */
+  Id: z.string(),
+  item_id: maybe(z.string()),
+});
+
+export type RecommendationItem = Fields<typeof RecommendationSchema>;
+
+interface RecommendationRequest {
+  recommendationId: string;
+  regionCode: string;
+  /** An anonymous profile to recommend for, instead of the member. */
+  anonUserId?: string | null;
+  memberId: string | null;
+  size?: number;
+  fillWithRandom?: boolean;
+}
+
+async function fetchRecommendations(request: RecommendationRequest): Promise<RecommendationItem[]> {
+  const { anonUserId, memberId, ...list } = request;
+  if (!anonUserId && !memberId) return [];
+  const whom = anonUserId ? { base64Id: uriSafeBase64Encode(anonUserId) } : { memberId };
+  const answer = await apiClient.bloomreachApi.get('/recommendations', {
+    params: { ...list, allowedAttributes: ['Id'], ...whom },
+    validateStatus: foundOrNot,
+  });
+  return readFound(answer, listOfGood(RecommendationSchema)) ?? [];
+}
+
+const recommendationsOptions = (request: RecommendationRequest) => {
+  const { regionCode, memberId, anonUserId, recommendationId, size, fillWithRandom } = request;
+  return queryOptions({
+    queryKey: ['recommendations', regionCode, memberId, anonUserId, recommendationId, { size, fillWithRandom }],
+    queryFn: () => fetchRecommendations(request),
+  });
+};
+
+async function fetchRecommended(benefitId: string, regionCode: string): Promise<EnrichedBenefit | null> {
+  const served = await getBenefit({ benefitId, regionCode });
+  const benefit = transformMarketplaceBenefitResponseToBenefitResponse(served);
+  return benefit && withPartner(benefit, regionCode);
+}
+
+const recommendedOptions = (benefitId: string, regionCode: string, enabled: boolean) =>
+  queryOptions({
+    queryKey: ['recommendation-content', benefitId],
+    queryFn: () => fetchRecommended(benefitId, regionCode),
+    enabled: enabled && !isPlaceholderId(benefitId),
+  });
+
+/** The service may name one item twice. */
+function distinctBenefitIds(items: RecommendationItem[]) {
+  const ids = new Map<string, string>();
+  for (const { item_id, Id } of items) {
+    const key = item_id || Id;
+    if (!ids.has(key)) ids.set(key, Id);
+  }
+  return [...ids.values()];
+}
+
+type ItemStates = ItemState<EnrichedBenefit | null>[];
+
+interface RecommendationsOptions<Combined> extends Omit<RecommendationRequest, 'regionCode' | 'memberId'> {
+  regionCode?: string;
+  enabled?: boolean;
+  combine?: Combine<EnrichedBenefit | null, Combined>;
+}
+
+/** What the marketing platform recommends to the member, or to an anonymous profile. */
+export function useGetRecommendations<Combined = ItemStates>({
+  regionCode,
+  enabled = true,
+  combine = itemStates as Combine<EnrichedBenefit | null, Combined>,
+  ...request
+}: RecommendationsOptions<Combined>) {
+  const region = useRegion(regionCode);
+  const memberId = useAuth0Store((state) => state.quorvex_id);
+  const { data, refetch, isRefetching } = useQuery({
+    ...recommendationsOptions({ ...request, regionCode: region, memberId }),
+    enabled: enabled && (Boolean(memberId) || request.anonUserId !== undefined),
+  });
+  const benefitIds = data ? distinctBenefitIds(data) : placeholderIds(request.size);
+  const result = useQueries({
+    queries: benefitIds.map((benefitId) => recommendedOptions(benefitId, region, enabled)),
+    combine,
+  });
+  return { result, refetch, isRefetching };
+}

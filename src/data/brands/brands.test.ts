@@ -1,0 +1,116 @@
+import { queryClient } from '@/network';
+
+import { getBenefit } from '../benefits/benefits';
+import { fetchEnrichedBenefit } from '../benefits/enrichedBenefits';
+import { aBenefit, aPartner, requests, sent, serve, uuid } from '../testing/services';
+import { getCategory, isTopLevelCategory, prefetchCategories, trimCategoryName } from './categories';
+import { getEnrichedPartner } from './enrichedPartner';
+import { getPartner, prefetchPartners } from './partners';
+
+const MINUTE = 60_000;
+
+const partners = [
+  aPartner(1, { defaultPerkSubdomain: 'larkfield' }),
+  aPartner(2, { isEnabled: false, defaultPerkSubdomain: 'lantern' }),
+  aPartner(3, { id: uuid('A', 3), defaultPerkSubdomain: 'capital' }),
+  aPartner(4, { defaultPerkSubdomain: 'Tessel' }),
+  aPartner(5, { defaultPerkSubdomain: 'twice' }),
+  aPartner(6, { defaultPerkSubdomain: 'twice' }),
+  { displayName: 'no identifier' },
+];
+
+it.each([
+  ['an identifier', uuid('a', 1), 'Brand 1'],
+  ['its name in links', 'larkfield', 'Brand 1'],
+  ['that name in capitals', 'LARKfield', 'Brand 1'],
+  ['a name that two have', 'twice', 'Brand 6'],
+])('the region’s list answers for %s', async (_, partnerId, displayName) => {
+  serve({ 'GET market/GB/partners': partners });
+  await prefetchPartners();
+  expect(await getPartner({ partnerId })).toMatchObject({ displayName });
+  expect(requests).toEqual(['GET market/GB/partners']);
+});
+
+it.each([
+  ['a disabled one', uuid('a', 2)],
+  ['its name', 'lantern'],
+  ['an identifier in capitals', uuid('A', 3)],
+  ['a name that the service writes in capitals', 'Tessel'],
+  ['a name that every object has', 'constructor'],
+])('the service itself is asked for %s', async (_, partnerId) => {
+  serve({ 'GET market/GB/partners': partners });
+  await prefetchPartners();
+  expect(await getPartner({ partnerId })).toBeNull();
+  expect(requests).toEqual(['GET market/GB/partners', `GET market/GB/partners/${partnerId}`]);
+});
+
+it('asks for one brand once the list is old', async () => {
+  serve({ 'GET market/GB/partners': partners });
+  await prefetchPartners();
+  const [key] = queryClient.getQueryCache().getAll();
+  queryClient.setQueryData(key!.queryKey, (list: object) => list, { updatedAt: Date.now() - 40 * MINUTE });
+  expect(await getPartner({ partnerId: 'larkfield' })).toBeNull();
+});
+
+it('ten benefits of a fresh start cause no request for a single brand', async () => {
+  const numbers = Array.from({ length: 10 }, (_, index) => index + 1);
+  const benefits = numbers.map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)]);
+  serve({
+    'GET market/GB/partners': async () => {
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      return numbers.map((number) => aPartner(number));
+    },
+    ...Object.fromEntries(benefits),
+  });
+  const list = prefetchPartners();
+  const enriched = await Promise.all(
+    numbers.map((number) => fetchEnrichedBenefit({ benefitId: uuid('e', number), regionCode: 'GB' })),
+  );
+  await list;
+  expect(enriched.map((item) => item?.partner?.displayName)).toEqual(numbers.map((number) => `Brand ${number}`));
+  expect(requests).toHaveLength(11);
+});
+
+it('text from links stays inside its place in the address', async () => {
+  serve({});
+  expect(await getPartner({ partnerId: '../account/member?x=1#' })).toBeNull();
+  expect(await getBenefit({ benefitId: '..' })).toBeNull();
+  expect(await getCategory({ identifier: '' })).toBeNull();
+  expect(sent.map(({ url }) => new URL(url!).pathname)).toEqual([
+    '/GB/partners/..%2Faccount%2Fmember%3Fx%3D1%23',
+  ]);
+});
+
+const category = (number: number, name: string) => ({
+  id: uuid('d', number),
+  isEnabled: true,
+  name,
+  displayName: name,
+  order: number,
+  parentCategoryId: null,
+});
+
+it('names the categories of a brand, with a gap for one that is gone', async () => {
+  serve({
+    'GET market/GB/partners': [aPartner(1, { categoryIds: [uuid('d', 9), uuid('d', 1)] })],
+    'GET market/GB/categories/v2': [category(1, 'food-drink')],
+  });
+  await Promise.all([prefetchPartners(), prefetchCategories()]);
+  expect(await getEnrichedPartner({ partnerId: uuid('a', 1) })).toMatchObject({
+    displayName: 'Brand 1',
+    categoryNames: [undefined, 'food-drink'],
+  });
+  expect(await getEnrichedPartner({ partnerId: 'nobody' })).toEqual({ categoryNames: [] });
+  expect(await getCategory({ identifier: 'FOOD-drink' })).toMatchObject({ id: uuid('d', 1) });
+});
+
+it.each([
+  [{ parentCategoryId: null }, true],
+  [{ parentCategoryId: '' }, true],
+  [{ parentCategoryId: 'x' }, false],
+  [{ 'food-drink': 'x' }, false],
+])('%j is a top-level category: %s', (value, isTop) => expect(isTopLevelCategory(value)).toBe(isTop));
+
+it('only takes a prefix off a category name', () => {
+  expect(['cat-food', 'category-all', 'food'].map(trimCategoryName)).toEqual(['food', 'category-all', 'food']);
+});

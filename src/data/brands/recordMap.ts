@@ -1,0 +1,39 @@
+import type { FetchQueryOptions, QueryKey } from '@tanstack/react-query';
+
+import { queryClient } from '@/network';
+
+import { isUUID } from './isUUID';
+
+/** All records of a region by identifier, and among them one index from their names to their identifiers. */
+export type RecordMap<Index extends string, Item> = Record<Index, Record<string, string>> & Record<string, Item>;
+
+interface Listed {
+  id: string;
+  isEnabled?: boolean | null;
+}
+
+export function toRecordMap<Index extends string, Item extends Listed>(
+  items: Item[],
+  index: Index,
+  nameOf: (item: Item) => string | null | undefined,
+) {
+  const usable = items.filter((item) => item.isEnabled && isUUID(item.id));
+  const names = usable.map((item) => [nameOf(item), item.id] as const).filter(([name]) => name);
+  return {
+    [index]: Object.fromEntries(names),
+    ...Object.fromEntries(usable.map((item) => [item.id, item])),
+  } as RecordMap<Index, Item>;
+}
+
+/** People's links name brands and categories by name as well as by identifier. */
+export const toId = (index: Record<string, string>, identifier: string) =>
+  isUUID(identifier) ? identifier : index[identifier.toLowerCase()];
+
+const PATIENCE_MS = 5000;
+
+/** The map, when it's on its way at this moment. Else each card of a fresh start would ask for its own record. */
+export async function mapOnItsWay<Data, Key extends QueryKey>(options: FetchQueryOptions<Data, Error, Data, Key>) {
+  if (queryClient.getQueryState(options.queryKey)?.fetchStatus !== 'fetching') return undefined;
+  const tooLong = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS));
+  return Promise.race([queryClient.fetchQuery(options).catch(() => undefined), tooLong]);
+}

@@ -1,0 +1,78 @@
+import { queryOptions, useQueries } from '@tanstack/react-query';
+import { z } from 'zod';
+
+import { useAuthStore } from '@/member';
+import { apiClient } from '@/network';
+
+import { BenefitSchema } from '../benefits/benefits';
+import { type EnrichedBenefit, withPartner } from '../benefits/enrichedBenefits';
+import { type Combine, type ItemState, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
+import { useRegion } from '../region';
+import { type FeedPage, type FeedRequest, useGetFeed } from './feeds';
+
+/** Without benefit and brand while the item is loading and its place is kept by the caller's placeholder. */
+export type FeedItem = Partial<EnrichedBenefit>;
+
+const ListItemSchema = z.looseObject({ type: z.string(), data: z.unknown() });
+
+/** Null for an item that isn't shown. */
+async function fetchItem(address: string, regionCode: string, entityType: string): Promise<FeedItem | null> {
+  if (entityType !== 'BENEFIT' && entityType !== 'LIST_ITEM') throw new Error('Unsupported entity type');
+  const { data } = await apiClient.get<unknown>(address);
+  if (entityType === 'BENEFIT') return data ? withPartner(BenefitSchema.parse(data), regionCode) : null;
+  const item = ListItemSchema.parse(data);
+  return item.type === 'perk' ? withPartner(BenefitSchema.parse(item.data), regionCode) : null;
+}
+
+const itemOptions = (address: string, regionCode: string, entityType = 'placeholder') =>
+  queryOptions({
+    queryKey: ['get-feed-items', address, regionCode],
+    queryFn: () => fetchItem(address, regionCode, entityType),
+    staleTime: 30 * 60_000,
+  });
+
+const itemAddresses = (pages: (FeedPage | null)[]) => [...new Set(pages.flatMap((page) => page?.items ?? []))];
+
+interface EnrichedFeedOptions<Combined> extends FeedRequest {
+  enabled?: boolean;
+  /** What an item holds until it has loaded. */
+  placeholderData?: FeedItem;
+  combine?: Combine<FeedItem | null, Combined>;
+}
+
+export type EnrichedFeedResult<Combined> = [
+  feed: { results: Combined },
+  /** Asks for the next page, when there is one. */
+  loadMore: () => void,
+  hasNextPage: boolean,
+];
+
+/** The benefits of a feed with their brands. */
+export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
+  enabled = true,
+  placeholderData,
+  combine = itemStates as Combine<FeedItem | null, Combined>,
+  feedParams,
+  ...request
+}: EnrichedFeedOptions<Combined>): EnrichedFeedResult<Combined> {
+  const regionCode = useRegion(request.regionCode);
+  const userMemberTargets = useAuthStore((state) => state.userMemberTargets);
+  const memberTargets = feedParams.memberTargets ?? userMemberTargets;
+  const feed = useGetFeed({ ...request, regionCode, enabled, feedParams: { ...feedParams, memberTargets } });
+
+  const pages = feed.data?.pages;
+  const addresses = pages ? itemAddresses(pages) : placeholderIds(feedParams.pageSize);
+  const results = useQueries({
+    queries: (enabled ? addresses : []).map((address) => ({
+      ...itemOptions(address, regionCode, pages?.[0]?.entityType),
+      placeholderData,
+      enabled: !isPlaceholderId(address),
+    })),
+    combine,
+  });
+
+  const loadMore = () => {
+    if (feed.hasNextPage) void feed.fetchNextPage();
+  };
+  return [{ results }, loadMore, feed.hasNextPage];
+}

@@ -1,0 +1,4 @@
+const MINUTE = 60_000;
+
+/** For content that editors seldom change: asked for at once also without a known connection, then kept a while. */
+export const SELDOM_CHANGED = { staleTime: 30 * MINUTE, networkMode: 'offlineFirst' } as const;

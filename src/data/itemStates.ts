@@ -1,0 +1,31 @@
+/** How far one item of a list is. Plain values, so that an unchanged item stays the same object. */
+export interface ItemState<Data> {
+  /** Absent while it isn't loaded. */
+  data: Data | undefined;
+  /** No data yet; also for a placeholder that never loads. */
+  isPending: boolean;
+  isLoading: boolean;
+  isFetching: boolean;
+  isRefetching: boolean;
+  isError: boolean;
+}
+
+/** What a caller makes of the states of all items. Has to be the same function at each drawing. */
+export type Combine<Data, Combined> = (results: ItemState<Data>[]) => Combined;
+
+export const itemStates = <Data>(results: ItemState<Data>[]): ItemState<Data>[] =>
+  results.map(({ data, isPending, isLoading, isFetching, isRefetching, isError }) => ({
+    data,
+    isPending,
+    isLoading,
+    isFetching,
+    isRefetching,
+    isError,
+  }));
+
+const PLACEHOLDER = 'placeholder-';
+
+/** Stand for the items of a list that is still loading. They never load themselves. */
+export const placeholderIds = (count = 0) => Array.from({ length: count }, (_, position) => PLACEHOLDER + position);
+
+export const isPlaceholderId = (id: string) => id.startsWith(PLACEHOLDER);

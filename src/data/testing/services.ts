@@ -1,0 +1,62 @@
+import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+
+import { useAuth0Store } from '@/identity';
+import { apiClient, queryClient } from '@/network';
+
+/** A status without a body, a body with 200, or a function that gives either. */
+type Answer = number | object | ((request: InternalAxiosRequestConfig) => Answer | Promise<Answer>);
+
+/** Requests since the last `serve`, such as "GET market/GB/partners". */
+export const requests: string[] = [];
+/** The same as they were sent. */
+export const sent: InternalAxiosRequestConfig[] = [];
+
+function nameOf({ method, url = '' }: InternalAxiosRequestConfig) {
+  const { hostname, pathname } = new URL(url);
+  return `${method?.toUpperCase()} ${hostname.split('.')[0]}${pathname}`;
+}
+
+/** Plays the services for a test with an empty cache. What isn't named here isn't found. */
+export function serve(answers: Record<string, Answer>) {
+  queryClient.clear();
+  queryClient.setDefaultOptions({ queries: { ...queryClient.getDefaultOptions().queries, retryDelay: 1 } });
+  requests.length = 0;
+  sent.length = 0;
+  apiClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
+    const name = nameOf(config);
+    requests.push(name);
+    sent.push(config);
+    let answer: Answer = answers[name] ?? 404;
+    while (typeof answer === 'function') answer = await answer(config);
+    const [status, data] = typeof answer === 'number' ? [answer, null] : [200, answer];
+    const response = { status, data, statusText: '', headers: {}, config };
+    if (config.validateStatus?.(status)) return response;
+    throw new AxiosError(`Request failed with status code ${status}`, undefined, config, null, response);
+  };
+}
+
+/** Null signs out. */
+export function signIn(name: string | null) {
+  const claims = name ? { accessToken: 'token', sub: `auth0|${name}`, quorvex_id: `id-${name}` } : {};
+  useAuth0Store.setState({ isLoading: false, accessToken: null, sub: null, quorvex_id: null, exp: null, ...claims });
+}
+
+export const uuid = (kind: string, number: number) =>
+  `${kind.repeat(8)}-0000-4000-8000-${String(number).padStart(12, '0')}`;
+
+export const aPartner = (number: number, fields: object = {}) => ({
+  id: uuid('a', number),
+  isEnabled: true,
+  displayName: `Brand ${number}`,
+  ...fields,
+});
+
+export const aBenefit = (number: number, fields: object = {}) => ({
+  id: uuid('e', number),
+  type: 'perk',
+  partnerId: uuid('a', number),
+  displayName: `Benefit ${number}`,
+  channel: 'online',
+  content: {},
+  ...fields,
+});

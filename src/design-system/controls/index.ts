@@ -1,0 +1,5 @@
+export { Button, type ButtonProps } from './Button';
+export { Pill, type PillProps } from './Pill';
+export { Spinner, type SpinnerProps } from './Spinner';
+export { Toggle, type ToggleProps } from './Toggle';
+export { useThrottle } from './useThrottle';

@@ -1,0 +1,3 @@
+export { useAppState } from './useAppState';
+export { useDeepCompareMemoize } from './useDeepCompareMemoize';
+export { useInsets } from './useInsets';

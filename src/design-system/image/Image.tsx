@@ -1,0 +1,47 @@
+import { Image as KitImage, type ImageProps as KitImageProps, type ImageSource } from 'expo-image';
+import type { Ref } from 'react';
+
+import { type Picture, sizedSource } from './imageSource';
+
+/** Shown while a picture loads, as BlurHash texts. */
+const placeholders = {
+  generic: { blurhash: 'LEHLk~WB2yk8pyo0adR*.7kCMdnj' },
+  white: { blurhash: '00TSUA' },
+};
+
+type PlaceholderRequest = { preset: keyof typeof placeholders };
+
+export type ImageProps = Omit<KitImageProps, 'source' | 'placeholder'> & {
+  source?: Picture | Picture[] | null;
+  placeholder?: PlaceholderRequest | KitImageProps['placeholder'];
+  ref?: Ref<KitImage>;
+};
+
+const isPresetRequest = (placeholder: unknown): placeholder is PlaceholderRequest =>
+  typeof placeholder === 'object' &&
+  placeholder !== null &&
+  'preset' in placeholder &&
+  Object.hasOwn(placeholders, String(placeholder.preset));
+
+export function Image({ source, placeholder, recyclingKey, style, ...props }: ImageProps) {
+  const sources = [source ?? []].flat().map(sizedSource);
+  const first = sources[0];
+  const address = typeof first === 'object' ? first.uri : undefined;
+
+  return (
+    <KitImage
+      cachePolicy="memory-disk"
+      accessibilityRole="image"
+      // The browser takes the picture's name from here, the phone from the label itself.
+      role="img"
+      aria-label={props.accessibilityLabel ?? props.alt}
+      style={[{ backgroundColor: 'transparent' }, style]}
+      placeholder={isPresetRequest(placeholder) ? placeholders[placeholder.preset] : placeholder}
+      source={first === undefined ? undefined : ((Array.isArray(source) ? sources : first) as ImageSource)}
+      // A recycled view must not show its last picture while the next one loads.
+      recyclingKey={first === undefined ? undefined : (recyclingKey ?? address)}
+      transition={150}
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,2 @@
+export { Image, type ImageProps } from './Image';
+export { IMAGE_SIZES } from './imageSource';

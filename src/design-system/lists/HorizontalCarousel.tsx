@@ -1,0 +1,84 @@
+import { type ReactElement, useEffect, useMemo, useRef } from 'react';
+
+import { Box, theme, useResponsiveScreenPadding } from '../theme';
+import { type Column, toCardEntries, toColumns } from './columns';
+import { List, type ListHandle, type ListProps, type ListRowInfo } from './List';
+import type { ItemsImpressionEvent } from './visibleRows';
+
+type ReplacedProps =
+  | 'data'
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'getItemType'
+  | 'onItemsImpressionChanged'
+  | 'overrideItemLayout'
+  | 'ref';
+
+export type HorizontalCarouselProps<Item> = Omit<ListProps<Column<Item>>, ReplacedProps> & {
+  data?: readonly Item[] | null;
+  /** Cards in a column, and the width of each. */
+  numRows?: { count: number; width?: number };
+  renderItem?: (card: Omit<ListRowInfo<Column<Item>>, 'item'> & { item: Item }) => ReactElement | null | undefined;
+  keyExtractor?: (item: Item, index: number) => string;
+  getItemType?: (item: Item, index: number) => string | number | undefined;
+  onItemsImpressionChanged?: (event: ItemsImpressionEvent<Item>) => void;
+  /** Goes back to the first card whenever it gets other data. */
+  resetScrollOnDataChange?: boolean;
+};
+
+const oneRow = { count: 1, width: undefined };
+
+const Gap = () => <Box paddingLeft="s2" />;
+
+export function HorizontalCarousel<Item>({
+  data,
+  numRows: { count, width } = oneRow,
+  renderItem,
+  keyExtractor,
+  getItemType,
+  onItemsImpressionChanged,
+  resetScrollOnDataChange = false,
+  contentContainerStyle,
+  ...list
+}: HorizontalCarouselProps<Item>) {
+  const handle = useRef<ListHandle<Column<Item>>>(null);
+  const screenPadding = theme.spacing[useResponsiveScreenPadding()];
+  // The list takes other columns for other content, so they have to stay the same.
+  const columns = useMemo(() => data && toColumns(data, count), [data, count]);
+
+  useEffect(() => {
+    if (resetScrollOnDataChange) handle.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [data, resetScrollOnDataChange]);
+
+  return (
+    <List
+      ref={handle}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      data={columns}
+      ItemSeparatorComponent={Gap}
+      contentContainerStyle={[{ paddingHorizontal: screenPadding }, contentContainerStyle]}
+      keyExtractor={keyExtractor && ((column, index) => column.map((item) => keyExtractor(item, index)).join('.'))}
+      getItemType={getItemType && ((column, index) => column.map((item) => getItemType(item, index)).join('.'))}
+      onItemsImpressionChanged={({ changed, viewableItems }) =>
+        onItemsImpressionChanged?.({
+          changed: toCardEntries(changed, count),
+          viewableItems: toCardEntries(viewableItems, count),
+        })
+      }
+      renderItem={(row) => (
+        <Box width={width} flexDirection="row" flexWrap="wrap" gap="s2">
+          {row.item.map((item, place) => {
+            const index = row.index * count + place;
+            return (
+              <Box key={keyExtractor?.(item, index) ?? place} width={width}>
+                {renderItem?.({ ...row, item, index })}
+              </Box>
+            );
+          })}
+        </Box>
+      )}
+      {...list}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+import { type RowFlag, followRowFlag } from './rowFlags';
+import { type ItemsImpressionEvent, createVisibleRows } from './visibleRows';
+
+export type ListHandle<Item> = FlashListRef<Item>;
+
+export type ListRowInfo<Item> = ListRenderItemInfo<Item> & {
+  /** Hand it to the lists and carousels inside the row. */
+  isVisible: RowFlag;
+};
+
+type OwnProps<Item> = {
+  renderItem?: (row: ListRowInfo<Item>) => ReactElement | null | undefined;
+  /** The flag of the row that holds this list: while it is off, nothing in here counts as seen. */
+  isVisible?: RowFlag;
+  onItemsImpressionChanged?: (event: ItemsImpressionEvent<Item>) => void;
+  ref?: Ref<ListHandle<Item>>;
+};
+
+type ReplacedProps = 'renderItem' | 'onViewableItemsChanged' | 'viewabilityConfig' | 'viewabilityConfigCallbackPairs';
+
+export type ListProps<Item> = OwnProps<Item> & Omit<FlashListProps<Item>, ReplacedProps>;
+
+/** A quarter of a row is enough, or sections taller than the screen would never count. */
+const viewability = { itemVisiblePercentThreshold: 25, minimumViewTime: 250 };
+
+/** Recycled rows lie in any order. Some reach over the end of the row above: see `SectionBackground`. */
+const Row = ({ index, style, ...props }: ViewProps & { index: number; ref?: Ref<View> }) => (
+  <View style={[style, { zIndex: index }]} {...props} />
+);
+
+/**
+ * The one list of the app: vertical, horizontal or in columns. Its rows are recycled and keep their state, so use
+ * `useRecyclingState` in them, or a `key` of the item's identifier. In a browser its parent needs a height.
+ */
+export function List<Item>(props: ListProps<Item>) {
+  const { renderItem, isVisible, onItemsImpressionChanged, keyExtractor, ref, ...rest } = props;
+  const data = useSameWhileEqual(props.data);
+  const list = useRef<ListHandle<Item>>(null);
+  useImperativeHandle(ref, () => list.current as ListHandle<Item>);
+  const [rows] = useState(() => createVisibleRows<Item>());
+
+  const report = (event: ItemsImpressionEvent<Item> | undefined) => event && onItemsImpressionChanged?.(event);
+  const turnList = useEffectEvent((isOnScreen: boolean) => report(rows.turnList(isOnScreen)));
+  useEffect(() => followRowFlag(isVisible, turnList), [isVisible]);
+
+  // The list only notices that other positions are in view. New items at the same positions are news too.
+  const lookAgain = useEffectEvent(() => {
+    if (!keyExtractor) rows.forget();
+    list.current?.recomputeViewableItems();
+  });
+  const dataSeen = useRef(data);
+  useEffect(() => {
+    if (dataSeen.current === data) return undefined;
+    dataSeen.current = data;
+    // A moment later, as the list still has the old positions now, and asking it for one beyond the end would throw.
+    const timer = setTimeout(lookAgain);
+    return () => clearTimeout(timer);
+  }, [data]);
+
+  return (
+    <FlashList
+      CellRendererComponent={Row}
+      {...rest}
+      ref={list}
+      data={data}
+      keyExtractor={keyExtractor}
+      renderItem={(row) => {
+        const key = keyExtractor?.(row.item, row.index) ?? String(row.index);
+        return renderItem?.({ ...row, isVisible: rows.flagOf(key) }) ?? null;
+      }}
+      viewabilityConfig={viewability}
+      onViewableItemsChanged={({ viewableItems }) =>
+        report(rows.show(viewableItems.filter(({ item }) => item !== undefined)))
+      }
+    />
+  );
+}
+
+type Data<Item> = FlashListProps<Item>['data'];
+
+const isEqual = <Item,>(one: Data<Item>, other: Data<Item>) =>
+  one === other ||
+  (one?.length === other?.length && Boolean(one?.every((item, index) => item === other?.[index])));
+
+/**
+ * Keeps the earlier array while a new one has the same items. With a new array at each drawing, an `onEndReached`
+ * that sets state would run in circles.
+ */
+function useSameWhileEqual<Item>(data: Data<Item>): Data<Item> {
+  const [kept, keep] = useState(data);
+  if (isEqual(kept, data)) return kept;
+  keep(data);
+  return data;
+}

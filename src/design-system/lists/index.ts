@@ -1,0 +1,6 @@
+export { useRecyclingState } from '@shopify/flash-list';
+export { HorizontalCarousel, type HorizontalCarouselProps } from './HorizontalCarousel';
+export { List, type ListHandle, type ListProps, type ListRowInfo } from './List';
+export type { RowFlag } from './rowFlags';
+export { TimedCarousel, type TimedCarouselProps } from './TimedCarousel';
+export type { ItemVisibilityEntry, ItemsImpressionEvent } from './visibleRows';

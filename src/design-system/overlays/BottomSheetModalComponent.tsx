@@ -1,0 +1,116 @@
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
+  BottomSheetHandle,
+  type BottomSheetHandleProps,
+  BottomSheetModal,
+  type BottomSheetModalProps,
+  BottomSheetScrollView,
+  BottomSheetView,
+} from '@gorhom/bottom-sheet';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useTranslation } from '@/locales';
+
+import { useInsets } from '../hooks';
+import { theme } from '../theme';
+import { useBackPress } from './useBackPress';
+
+/** Opens the sheet with `present` and closes it with `dismiss`. */
+export type BottomSheetHandleRef = BottomSheetModal;
+
+type PassedOn =
+  | 'snapPoints'
+  | 'maxDynamicContentSize'
+  | 'backgroundStyle'
+  | 'backgroundComponent'
+  | 'handleStyle'
+  | 'handleComponent'
+  | 'handleIndicatorStyle'
+  | 'enableContentPanningGesture';
+
+export type BottomSheetModalComponentProps = Pick<BottomSheetModalProps, PassedOn> & {
+  ref?: Ref<BottomSheetHandleRef>;
+  children?: ReactNode;
+  /** For content that may be higher than the screen. */
+  isScrollableContent?: boolean;
+  /** A press beside the sheet closes it in any case. */
+  onClose?: () => void;
+  /** Gets -1 when the sheet has closed. */
+  onChange?: (index: number) => void;
+  bottomSheetBackdrop?: StyleProp<ViewStyle>;
+  bottomSheetViewStyle?: StyleProp<ViewStyle>;
+};
+
+// The kit's own ones tell screen readers, in English, of things that can't be done here.
+const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
+  <View pointerEvents={pointerEvents} style={[styles.background, style]} />
+);
+const Handle = (props: BottomSheetHandleProps) => (
+  <BottomSheetHandle {...props} accessible={false} accessibilityRole="none" accessibilityLabel="" accessibilityHint="" />
+);
+
+export function BottomSheetModalComponent({
+  ref,
+  children,
+  isScrollableContent = false,
+  onClose,
+  onChange,
+  bottomSheetBackdrop,
+  bottomSheetViewStyle,
+  ...sheet
+}: BottomSheetModalComponentProps) {
+  const { t } = useTranslation();
+  const { top } = useInsets();
+  const { bottom } = useSafeAreaInsets();
+  const modal = useRef<BottomSheetModal>(null);
+  useImperativeHandle(ref, () => modal.current as BottomSheetModal);
+  const [isOpen, setIsOpen] = useState(false);
+  useBackPress(isOpen, () => modal.current?.dismiss());
+
+  // Flat, because the kit reads only the first two styles of a list.
+  const contentStyle = StyleSheet.flatten([{ paddingBottom: bottom }, bottomSheetViewStyle]);
+
+  return (
+    <BottomSheetModal
+      ref={modal}
+      enablePanDownToClose
+      enableOverDrag
+      topInset={top}
+      accessible={false}
+      backgroundComponent={Background}
+      handleComponent={Handle}
+      handleIndicatorStyle={styles.indicator}
+      backdropComponent={(props: BottomSheetBackdropProps) => (
+        <BottomSheetBackdrop
+          {...props}
+          appearsOnIndex={0}
+          disappearsOnIndex={-1}
+          onPress={onClose}
+          style={[props.style, bottomSheetBackdrop]}
+          accessibilityLabel={t('ActionTerms.Close')}
+        />
+      )}
+      onChange={(index) => {
+        setIsOpen(index >= 0);
+        if (index === -1) Keyboard.dismiss();
+        onChange?.(index);
+      }}
+      {...sheet}
+    >
+      {isScrollableContent ? (
+        <BottomSheetScrollView contentContainerStyle={contentStyle}>{children}</BottomSheetScrollView>
+      ) : (
+        <BottomSheetView style={contentStyle}>{children}</BottomSheetView>
+      )}
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { backgroundColor: theme.colors.white, borderRadius: 16 },
+  indicator: { backgroundColor: '#000' },
+});

@@ -1,0 +1,6 @@
+export {
+  BottomSheetModalComponent,
+  type BottomSheetHandleRef,
+  type BottomSheetModalComponentProps,
+} from './BottomSheetModalComponent';
+export { Modal, type ModalProps } from './Modal';

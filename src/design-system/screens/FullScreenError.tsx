@@ -1,0 +1,48 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { WEB_BASE_URL } from '@/config';
+import { useTranslation } from '@/locales';
+import { opener } from '@/platform/opener';
+import { updates } from '@/platform/updates';
+
+import { Button } from '../controls';
+import { Text } from '../text';
+import { Box } from '../theme';
+
+/** When either fails, the page stays as it is. */
+const ignore = () => undefined;
+const reload = () => void updates.reload().catch(ignore);
+const openSupport = () => void opener.open(`${WEB_BASE_URL}/support`).catch(ignore);
+
+export function FullScreenError({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { t } = useTranslation();
+  return (
+    <Box
+      flex={1}
+      alignItems="center"
+      justifyContent="center"
+      gap="s4"
+      padding="s6"
+      backgroundColor="background_secondary"
+      style={style}
+    >
+      <Text variant="body_large_semibold" textAlign="center" accessibilityRole="header">
+        {t('AppTerms.GoneWrongRefresh')}
+      </Text>
+      <Text variant="body_medium" textAlign="center">
+        {t('ErrorTerms.FullPageErrorCopy')}
+      </Text>
+      <Button variant="secondary_filled" paddingHorizontal="s8" marginVertical="s2" onPress={reload}>
+        {t('ErrorTerms.Refresh')}
+      </Button>
+      <Text variant="body_medium" textAlign="center">
+        {t('AccountTerms.IfContinualProblemsContactSupport')}
+      </Text>
+      <Button variant="text" onPress={openSupport}>
+        <Text variant="button_medium" textDecorationLine="underline">
+          {t('ActionTerms.ContactUs')}
+        </Text>
+      </Button>
+    </Box>
+  );
+}

@@ -1,0 +1,13 @@
+import { ActivityIndicator } from 'react-native';
+
+import { Icons } from '../icons';
+import { Box, theme } from '../theme';
+
+export function FullScreenLoader() {
+  return (
+    <Box flex={1} alignItems="center" justifyContent="center" gap="s6" backgroundColor="background_secondary">
+      <Icons.QuorvexLogo color={theme.colors.black} />
+      <ActivityIndicator size="large" color={theme.colors.black} />
+    </Box>
+  );
+}

@@ -1,0 +1,2 @@
+export { FullScreenError } from './FullScreenError';
+export { FullScreenLoader } from './FullScreenLoader';

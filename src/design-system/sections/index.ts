@@ -1,0 +1,4 @@
+export { applyAlternatingBackgroundProps } from './applyAlternatingBackgroundProps';
+export { ARC_HEIGHT, AnimatedArc, type AnimatedArcProps, Arc, type ArcProps, VerticalArc } from './Arc';
+export { calculateArcRadius } from './arcPaths';
+export { SectionBackground, type SectionBackgroundProps } from './SectionBackground';

@@ -1,0 +1,1 @@
+export { Text as TextBase } from 'react-native';

@@ -1,0 +1,3 @@
+export { parseTagsWithBaseText } from './parseTagsWithBaseText';
+export { Text, type TextProps } from './Text';
+export { wrapLinksWithBaseText } from './wrapLinksWithBaseText';

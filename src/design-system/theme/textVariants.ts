@@ -1,0 +1,37 @@
+/** The weight lies in the family, so no text style sets one. */
+export const fonts = {
+  quorvex: { regular: 'QuorvexWebBook', medium: 'QuorvexWebDemi', bold: 'QuorvexWebHeavy' },
+  inter: {
+    regular: 'Inter18pt-Regular',
+    medium: 'Inter18pt-Medium',
+    semiBold: 'Inter18pt-SemiBold',
+    bold: 'Inter18pt-Bold',
+  },
+} as const;
+
+const { quorvex, inter } = fonts;
+
+export const textVariants = {
+  defaults: { fontFamily: quorvex.regular, fontSize: 14, lineHeight: 20, color: 'primary_text' },
+  button_small: { fontFamily: quorvex.regular, fontSize: 12, lineHeight: 16, color: 'primary_text' },
+  button_medium: { fontFamily: quorvex.medium, fontSize: 14, lineHeight: 20, color: 'primary_text' },
+  body_small_medium: { fontFamily: inter.medium, fontSize: 12, lineHeight: 14 },
+  body_small: { fontFamily: inter.regular, fontSize: 12, lineHeight: 16 },
+  body: { fontFamily: inter.regular, fontSize: 14, lineHeight: 20, color: 'primary_text' },
+  body_secondary: { fontFamily: inter.regular, fontSize: 14, lineHeight: 20, color: 'secondary' },
+  error: { fontFamily: inter.regular, fontSize: 14, lineHeight: 20, color: 'error_text' },
+  error_semibold: { fontFamily: inter.semiBold, fontSize: 14, lineHeight: 20, color: 'error_text' },
+  body_semibold: { fontFamily: inter.semiBold, fontSize: 14, lineHeight: 20, color: 'primary_text' },
+  body_large_semibold: { fontFamily: inter.semiBold, fontSize: 18, lineHeight: 22, color: 'primary_text' },
+  sub_title: { fontFamily: quorvex.regular, fontSize: 18, lineHeight: 21, color: 'secondary' },
+  sub_title_medium: { fontFamily: quorvex.medium, fontSize: 18, lineHeight: 21, color: 'secondary' },
+  body_medium: { fontFamily: inter.medium, fontSize: 14, lineHeight: 20, color: 'primary_text' },
+  body_medium_menu: { fontFamily: inter.medium, fontSize: 16, lineHeight: 20, color: 'primary_text' },
+  body_bold: { fontFamily: inter.bold, fontSize: 14, lineHeight: 20, color: 'primary_text' },
+  headline: { fontFamily: quorvex.medium, fontSize: 22, lineHeight: 28, color: 'primary_text' },
+  link: { fontFamily: inter.regular, fontSize: 14, lineHeight: 17, color: 'primary_main' },
+  heavy: { fontFamily: quorvex.bold, fontSize: 22, lineHeight: 28, color: 'primary_text' },
+  header_title: { fontFamily: quorvex.medium, fontSize: 16, lineHeight: 22, color: 'secondary' },
+} as const;
+
+export type TextVariantName = keyof typeof textVariants;

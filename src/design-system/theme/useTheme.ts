@@ -1,0 +1,3 @@
+import { type Theme, theme } from './theme';
+
+export const useTheme = (): Theme => theme;

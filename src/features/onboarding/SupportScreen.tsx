@@ -1,0 +1,3 @@
+import { FullScreenLoader } from '@/design-system';
+
+export const SupportScreen = () => <FullScreenLoader />;

@@ -1,0 +1,2 @@
+export { PartnerLayout } from './PartnerLayout';
+export { PartnerScreen } from './PartnerScreen';

@@ -1,0 +1,1 @@
+export { ModalManager } from './ModalManager';

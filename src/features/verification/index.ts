@@ -1,0 +1,2 @@
+export type { VerificationAction } from './verificationTypes';
+export { Verify } from './Verify';

@@ -1,0 +1,180 @@
+import { TOKEN_MIN_TTL_S, TOKEN_SCOPE } from '@/config';
+import {
+  type ApiCredentials,
+  type ApiCredentialsKey,
+  type ApiCredentialsRequest,
+  type Credentials,
+  CredentialsManagerError,
+  type CredentialsRequest,
+  type SignInOptions,
+  type SignInParameters,
+  identityProvider,
+} from '@/platform/identity-provider';
+
+import { apiCredentialsKeys } from './apiCredentialsKeys';
+import { isAuth0CredentialsManagerError, readFailure } from './credentialsErrors';
+import { endLoading, useAuth0Store } from './useAuth0Store';
+
+type SetMember = (credentials: Credentials | null) => void;
+
+const setMember: SetMember = (credentials) => useAuth0Store.getState().setStateFromCredentials(credentials);
+
+let clearings = 0;
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+async function forgetCredentials() {
+  await identityProvider.clearCredentials();
+  for (const key of apiCredentialsKeys.list()) await identityProvider.clearApiCredentials(key);
+}
+
+/**
+ * Calls that may leave credentials on the device run one after the other. When the member signs out during such a call,
+ * what it left is cleared again, and the `setMember` that it got does nothing any more.
+ */
+function inTurn<Result>(call: (setMember: SetMember) => Promise<Result>): Promise<Result> {
+  const turn = lastTurn.then(() => {
+    const clearingsBefore = clearings;
+    const isOvertaken = () => clearings !== clearingsBefore;
+    return call((credentials) => {
+      if (!isOvertaken()) setMember(credentials);
+    }).finally(async () => {
+      if (!isOvertaken()) return;
+      await forgetCredentials();
+      throw new CredentialsManagerError('The member has signed out meanwhile', 'NO_CREDENTIALS');
+    });
+  });
+  lastTurn = turn.catch(() => {});
+  return turn;
+}
+
+/** Callers that come while a call runs get its outcome; their own arguments don't count. */
+function sharing<Args extends unknown[], Result>(call: (...args: Args) => Promise<Result>) {
+  let pending: Promise<Result> | undefined;
+  return {
+    call: (...args: Args) => {
+      if (!pending) {
+        const started = call(...args).finally(() => {
+          if (pending === started) pending = undefined;
+        });
+        pending = started;
+      }
+      return pending;
+    },
+    isPending: () => pending !== undefined,
+    /** The next caller starts anew. */
+    letGo: () => {
+      pending = undefined;
+    },
+  };
+}
+
+async function settleFailedRead(error: unknown, setMember: SetMember) {
+  switch (readFailure(error)) {
+    case 'nobody signed in':
+      return setMember(null);
+    case 'offline':
+      return endLoading();
+    case 'rejected':
+      setMember(null);
+      // What can't be cleared now is refused again at the next start.
+      return forgetCredentials().catch(() => {});
+    case 'unexpected':
+      // When even this can't be told, the member stays: a broken answer is no reason to sign anybody out.
+      return (await hasValidCredentials().catch(() => true)) ? endLoading() : setMember(null);
+  }
+}
+
+const reading = sharing(
+  ({
+    scope = TOKEN_SCOPE,
+    minTtl = TOKEN_MIN_TTL_S,
+    parameters = {},
+    forceRefresh = false,
+  }: Partial<CredentialsRequest> = {}) =>
+    inTurn(async (setMember) => {
+      try {
+        const credentials = await identityProvider.getCredentials({ scope, minTtl, parameters, forceRefresh });
+        if (credentials.idToken) setMember(credentials);
+        return credentials;
+      } catch (error) {
+        await settleFailedRead(error, setMember);
+        throw error;
+      }
+    }),
+);
+
+/** The member's credentials, renewed when they would end soon. */
+export const getCredentials = reading.call;
+
+/** Keeps the scopes of a sign-in and adds those without which there is no profile. */
+export function finalizeScopeParam(scope = '') {
+  const scopes = scope.split(' ').map((name) => name.trim());
+  return [...new Set([...scopes, 'openid', 'profile', 'email'])].filter(Boolean).join(' ');
+}
+
+async function saveCredentials(credentials: Credentials) {
+  try {
+    await identityProvider.saveCredentials(credentials);
+  } catch (error) {
+    // A phone whose keys have become unreadable makes new ones at the first try, and saves at the second.
+    if (!isAuth0CredentialsManagerError(error) || error.type !== 'CRYPTO_EXCEPTION') throw error;
+    await identityProvider.saveCredentials(credentials);
+  }
+}
+
+async function signIn(parameters: SignInParameters = {}, options: SignInOptions = {}) {
+  const scope = finalizeScopeParam(parameters.scope);
+  const credentials = await identityProvider.authorize({ ...parameters, scope }, options);
+  if (credentials?.idToken) {
+    await inTurn(async (setMember) => {
+      await saveCredentials(credentials);
+      setMember(credentials);
+    });
+  }
+  return credentials;
+}
+
+const signingIn = sharing(signIn);
+
+/** Signs in on the provider's page. */
+export const authorize = signingIn.call;
+
+export const isSigningIn = signingIn.isPending;
+
+export const cancelWebAuth = () => identityProvider.cancelWebAuth();
+
+export const hasValidCredentials = (minTtl = 0) => identityProvider.hasValidCredentials(minTtl);
+
+/**
+ * Signs out on this device. The app has no token any more in any case; a failure means that the device may still keep
+ * some, so that the member could be back after a restart.
+ */
+export async function clearCredentials() {
+  clearings += 1;
+  reading.letGo();
+  setMember(null);
+  const clearing = forgetCredentials();
+  lastTurn = Promise.allSettled([lastTurn, clearing]);
+  await clearing;
+}
+
+/** Signs out on the provider's pages, and in any case on this device, whose failure counts more. */
+export async function clearSession() {
+  const [atProvider] = await Promise.allSettled([identityProvider.clearSession()]);
+  await clearCredentials();
+  if (atProvider.status === 'rejected') throw atProvider.reason;
+}
+
+/** An access token for another audience or scope. */
+export const getApiCredentials = ({
+  audience,
+  scope,
+  minTtl = TOKEN_MIN_TTL_S,
+  parameters = {},
+}: ApiCredentialsKey & Partial<ApiCredentialsRequest>): Promise<ApiCredentials> =>
+  inTurn(() => {
+    apiCredentialsKeys.add({ audience, scope });
+    return identityProvider.getApiCredentials({ audience, scope, minTtl, parameters });
+  });
+
+export const clearApiCredentials = (key: ApiCredentialsKey) => identityProvider.clearApiCredentials(key);

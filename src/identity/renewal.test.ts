@@ -1,0 +1,90 @@
+import NetInfo from '@react-native-community/netinfo';
+
+import { happen, recorded } from '@/platform/stand-in';
+
+import { clearCredentials } from './credentials';
+import { initialise } from './renewal';
+import { refusedRenewal, renewalOf, signIn } from './testing/members';
+import { useAuth0Store } from './useAuth0Store';
+
+const provider = jest.spyOn(global, 'fetch');
+const followNetwork = jest.mocked(NetInfo.addEventListener);
+
+const setNetwork = (isConnected: boolean) => followNetwork.mock.lastCall?.[0]({ isConnected } as never);
+const setAppState = (state: string) => happen('appstate', { state });
+const reports = () => recorded.filter(({ call }) => call === 'captureException');
+
+let stop = () => {};
+async function start(lastsS: number) {
+  await signIn('ada', { lastsS });
+  useAuth0Store.setState({ isLoading: true });
+  stop = await initialise();
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  provider.mockReset().mockImplementation(async () => renewalOf('ada'));
+  recorded.splice(0);
+  await clearCredentials();
+});
+afterEach(() => stop());
+
+it('renews nine minutes before the token ends, again and again', async () => {
+  let issue = 2;
+  provider.mockImplementation(async () => renewalOf('ada', { lastsS: 610, issue: issue++ }));
+  await start(610);
+  await jest.advanceTimersByTimeAsync(69_000);
+  expect(provider).toHaveBeenCalledTimes(0);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(provider).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(71_000);
+  expect(provider).toHaveBeenCalledTimes(2);
+});
+
+it('renews a token in time that lasts longer than a timer can', async () => {
+  await start(60 * 86_400);
+  await jest.advanceTimersByTimeAsync((60 * 86_400 - 530) * 1000);
+  expect(provider).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['the app comes back', () => setAppState('background'), () => setAppState('active')],
+  ['the network comes back', () => setNetwork(false), () => setNetwork(true)],
+])('tries again when %s', async (_, leave, comeBack) => {
+  provider.mockRejectedValue(new TypeError('Failed to fetch'));
+  await start(100);
+  await jest.advanceTimersByTimeAsync(1000);
+  provider.mockReset().mockImplementation(async () => renewalOf('ada'));
+  comeBack();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(provider).not.toHaveBeenCalled();
+  leave();
+  comeBack();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(provider).toHaveBeenCalledTimes(1);
+  expect(reports()).toHaveLength(0);
+});
+
+it('opens the app after three seconds without an answer, and takes the answer when it comes', async () => {
+  let answer = (_: Response) => {};
+  provider.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  void start(100);
+  await jest.advanceTimersByTimeAsync(2900);
+  expect(useAuth0Store.getState().isLoading).toBe(true);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(useAuth0Store.getState()).toMatchObject({ isLoading: false, quorvex_id: 'id-ada' });
+  answer(refusedRenewal());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(useAuth0Store.getState().quorvex_id).toBeNull();
+});
+
+it('reports a refused renewal, without a token in it', async () => {
+  provider.mockImplementation(async () => refusedRenewal());
+  await start(100);
+  expect(reports()).toHaveLength(1);
+  expect(reports()[0]?.args).toMatchObject({
+    tags: { lastMethod: 'init.ertft', tokenHasExpired: false },
+    extra: { type: 'RENEW_FAILED', quorvex_id: 'id-ada' },
+  });
+  expect(JSON.stringify(reports())).not.toContain('e30.');
+});

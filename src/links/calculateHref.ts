@@ -1,0 +1,71 @@
+import type { Href } from 'expo-router';
+
+import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
+
+import { convertLinkToHttpLink } from './convertLinkToHttpLink';
+import { webViewHref } from './webViewHref';
+
+/** Hosts whose pages have a twin in the app: web site, landing pages, local development. */
+const MAKER_HOSTS = [new URL(WEB_BASE_URL).hostname, `get.${WEB_DOMAIN}`, `dev.${WEB_DOMAIN}`];
+
+const REGION_AND_CULTURE = /^\/[A-Z]{2}\/[a-z]{2}-[A-Z]{2}/;
+
+/** The partner screen finds out itself which partner gives the benefit. */
+const benefit = (params: Record<string, string>): Href => ({
+  pathname: '/partners/[id]/view',
+  params: { id: '_unknown_', ...params },
+});
+
+type Rule = [pattern: RegExp, route: (found: string[], address: URL) => Href | undefined];
+
+/** The first that gives a route counts. Paths stay encoded as in the link, so "%2F" never becomes a further step. */
+const RULES: Rule[] = [
+  [/^\/(?:home)?$/, () => '/'],
+  [/^\/status-selection$/, () => '/status-selection'],
+  [/^\/appversion$/, () => '/my-quorvex?action=version'],
+  [/^\/apple-pay$/, () => '/apple-pay'],
+  [/^\/lists?\/(?=.)([^/]*)/, ([id]) => `/lists/${id}`],
+  [/^\/partners\/(.+)\/view/, ([id]) => `/partners/${id}/view`],
+  [
+    /^\/partners\/(.+)\/access\/(instore|in-store|online)/,
+    ([subdomain = '', accessChannel = '']) => benefit({ subdomain, accessChannel }),
+  ],
+  [/^\/offers\/(.+)/, ([offerId = '']) => benefit({ offerId })],
+  [
+    /^\/perks\/(?:access|view)\/(.+)\/(online|in-store)/,
+    ([subdomain = '', accessChannel = '']) => benefit({ subdomain, accessChannel }),
+  ],
+  [/^\/perks\/([\w-]+)(?:\/view)?$/, ([perkId = '']) => benefit({ perkId })],
+  [/^\/categories\/(?=.)(?:[^_]*_)?([^_]*)$/, ([id]) => `/categories/${id}`],
+  [/^\/(?:competitions|giveaways)\/(.+)/, ([id]) => `/giveaways/${id}`],
+  [/^\/campaigns\/(.+)/, ([name]) => `/campaigns/${name}`],
+  [
+    /^\/games$/,
+    (_, { searchParams }) => ({
+      pathname: '/games',
+      params: { campaignName: searchParams.get('campaignName') ?? '', title: searchParams.get('title') ?? '' },
+    }),
+  ],
+];
+
+function screenOf(address: URL): Href | undefined {
+  if (!MAKER_HOSTS.includes(address.hostname)) return undefined;
+  const path = address.pathname.replace(REGION_AND_CULTURE, '');
+  for (const [pattern, route] of RULES) {
+    const found = pattern.exec(path);
+    if (found) return route(found.slice(1), address);
+  }
+  return undefined;
+}
+
+/**
+ * The place in the app that a link stands for: the screen that shows the same as the maker's page, else the in-app
+ * web view. Only the web view takes a title and a colour. Nothing for other schemes and for an absent link.
+ */
+export function calculateHref(link: string | null | undefined, title?: string | null, color?: string | null) {
+  const address = link ? convertLinkToHttpLink(link) : undefined;
+  if (!link || !address) return undefined;
+  const screen = screenOf(address);
+  if (screen || !/^https?:/.test(link)) return screen;
+  return webViewHref(link, { ...(title != null && { title }), ...(color != null && { color }) });
+}

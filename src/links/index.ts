@@ -1,0 +1,10 @@
+export { appendParams } from './appendParams';
+export { appScheme } from './appScheme';
+export { calculateHref } from './calculateHref';
+export { type CampaignParams, extractCampaignParams, extractCampaignParamsFromUrl } from './campaignParams';
+export { convertLinkToHttpLink } from './convertLinkToHttpLink';
+export { hrefToPath, hrefToTrackingString } from './hrefText';
+export { isDeepLink, isIdentityCallback, isValidMyQuorvexUrl } from './isDeepLink';
+export { isPerkUrl } from './isPerkUrl';
+export { fromRouteParam, toRouteParam } from './routeParam';
+export { isWebViewHref, webViewHref } from './webViewHref';

@@ -1,0 +1,64 @@
+import type * as Locales from '.';
+
+const readTables: string[] = [];
+
+/** The module as it starts on a device of this language. */
+function start(languageTag: string): typeof Locales {
+  jest.resetModules();
+  readTables.length = 0;
+  jest.doMock('expo-localization', () => ({ getLocales: () => [{ languageTag }] }));
+  for (const code of ['de-AT', 'de-CH', 'de-DE', 'en-GB']) {
+    const table = `./tables/${code}.json`;
+    jest.doMock(table, () => {
+      readTables.push(code);
+      return jest.requireActual(table);
+    });
+  }
+  return jest.requireActual('.');
+}
+
+const date = new Date(2027, 7, 31);
+const longDate = { val: { day: 'numeric', month: 'long', year: 'numeric' } };
+
+it.each([
+  ['the device’s language', 'de-DE', 'NavigationTerms.Home', {}, 'Startseite'],
+  ['a text that only English has', 'de-DE', 'AccountMarkupTerms.Legend_Legal', {}, 'Legal'],
+  ['a language without a table', 'fr-FR', 'NavigationTerms.Home', {}, 'Home'],
+  ['a value', 'en-GB', 'SANTerms.AboutPartner', { partner: 'M&S <b>' }, 'About M&S <b>'],
+  ['a value under replace', 'en-GB', 'SANTerms.AboutPartner', { replace: { partner: 'M&S' } }, 'About M&S'],
+  ['an empty value', 'en-GB', 'RequestPartnerOffersTerms.RequestsForBrand', { num: '' }, ' students have asked for this brand.'],
+  ['a value that stays out', 'en-GB', 'AccountTerms.IDCardGraduateExpiry', undefined, 'Access expires on {date}'],
+  ['a date', 'de-DE', '{val, datetime}', { val: date, formatParams: longDate }, '31. August 2027'],
+  ['a service’s sentence', 'de-DE', 'Code:123. Only at {host}', { host: 'Shoes' }, 'Code:123. Only at Shoes'],
+  ['no text at all', 'en-GB', '', {}, ''],
+])('looks up %s', (_, language, key, values, text) => {
+  expect(start(language).i18n.t(key, values)).toBe(text);
+});
+
+it('reads only the tables that a look-up needs', () => {
+  const { i18n, isLocale } = start('de-AT');
+  expect(isLocale('de-CH')).toBe(true);
+  i18n.t('NavigationTerms.Home');
+  i18n.t('AccountMarkupTerms.Legend_Legal');
+  i18n.t('NavigationTerms.Home');
+  expect(readTables).toEqual(['de-AT', 'en-GB']);
+});
+
+it('says one day, and no days', () => {
+  const { durationText, i18n } = start('en-GB');
+  const texts = [0, 1, 2].map((days) => durationText(i18n.t as Locales.Translate, 'days', days));
+  expect(texts).toEqual(['0 days', '1 day', '2 days']);
+});
+
+it('fills the same placeholders in every language', () => {
+  const { localeResources } = start('en-GB');
+  const placeholders = (text?: string) => text?.match(/{.*?}/g)?.sort();
+  const english = localeResources['en-GB'].translation;
+
+  const strays = Object.entries(localeResources).flatMap(([code, { translation }]) =>
+    (Object.keys(translation) as Locales.TextKey[])
+      .filter((key) => key in english && String(placeholders(translation[key])) !== String(placeholders(english[key])))
+      .map((key) => `${code} ${key}`),
+  );
+  expect(strays).toEqual([]);
+});

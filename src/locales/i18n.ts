@@ -1,0 +1,20 @@
+import { createInstance } from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { FALLBACK_LOCALE, getLanguage } from './getLanguage';
+import { localeResources } from './localeResources';
+
+/** Ready as soon as this module has loaded. The language stays until the app starts anew. */
+export const i18n = createInstance();
+
+i18n.use(initReactI18next).init({
+  resources: localeResources,
+  lng: getLanguage(),
+  fallbackLng: FALLBACK_LOCALE,
+  load: 'currentOnly',
+  initAsync: false,
+  // Keys are flat, and a service may send a plain sentence as one: "Code:123" has to come back whole.
+  keySeparator: false,
+  nsSeparator: false,
+  interpolation: { prefix: '{', suffix: '}', escapeValue: false },
+  showSupportNotice: false,
+});

@@ -1,0 +1,3 @@
+export { useAppStatsStore } from './appStatsStore';
+export { Logger } from './logger';
+export { Sentry, navigationIntegration } from './sentry';

@@ -1,0 +1,92 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+
+import { ACCOUNT_API_BASE_URL } from '@/config';
+import { useAuth0Store } from '@/identity';
+import { apiClient, queryClient } from '@/network';
+
+import { generateInitialMemberData } from './placeholderMember';
+
+export type MemberState = 'Anon' | 'Registered' | 'PartRegistered' | 'Verified' | 'Expired';
+
+export interface MemberAccount {
+  id: string;
+  name: string;
+  email: string;
+  state: MemberState;
+  userType: string;
+  isGraduate: boolean;
+  regionCode: string;
+  cultureCode: string;
+  createdOn: string | null;
+  /** When the verified status ends. */
+  expires: string | null;
+  emailOptIn: boolean;
+  /** Place of study or work. */
+  institution: string;
+  photoIsSet: boolean;
+  photoUrl: string;
+  isComplete: boolean;
+  sex: string;
+  registrationSite: string | null;
+}
+
+const MINUTE = 60_000;
+
+export const getMemberAccountQueryKey = 'get-member-account';
+
+async function fetchMemberAccount(subject: string | undefined): Promise<MemberAccount> {
+  const { data, headers } = await apiClient.get<MemberAccount>(`${ACCOUNT_API_BASE_URL}/account/member`, {
+    headers: { 'X-PRIVATE-USE-AUTH': subject ?? 'fallback', 'qx-source': 'app' },
+  });
+  if (headers['content-length'] === '0' || !data) throw new Error('No content');
+  return data;
+}
+
+const accountOptions = (subject: string | null) => {
+  const isAuthenticated = subject ?? undefined;
+  return queryOptions({
+    queryKey: [getMemberAccountQueryKey, { isAuthenticated }],
+    queryFn: () => fetchMemberAccount(isAuthenticated),
+    staleTime: 5 * MINUTE,
+  });
+};
+
+const currentOptions = () => accountOptions(useAuth0Store.getState().sub);
+
+/** The account of whoever is signed in, or of the anonymous visitor. */
+export function useGetMemberAccount({ enabled = true, withPlaceholderData = false } = {}) {
+  const subject = useAuth0Store((state) => state.sub);
+  return useQuery({
+    ...accountOptions(subject),
+    enabled,
+    placeholderData: withPlaceholderData ? generateInitialMemberData : undefined,
+  });
+}
+
+/** Null when the account can't be had. */
+export const getMemberAccount = () => queryClient.fetchQuery(currentOptions()).catch(() => null);
+
+export const prefetchGetMemberAccount = () => queryClient.prefetchQuery(currentOptions());
+
+export const invalidateGetMemberAccount = () =>
+  queryClient.invalidateQueries({ queryKey: [getMemberAccountQueryKey], refetchType: 'none' });
+
+export const refetchGetMemberAccount = () => queryClient.refetchQueries({ queryKey: [getMemberAccountQueryKey] });
+
+interface AccountChange {
+  data: Partial<MemberAccount> | undefined;
+  /** Subject of the member whose account changes. */
+  isAuthenticated: string | null;
+}
+
+/**
+ * Shows a change before the service has confirmed it. Gives the account as it was, which undoes the change when it's
+ * handed in again. Without an account there is nothing to change: refetch it once the request has ended.
+ */
+export async function optimisticallyUpdateGetMemberAccount({ data, isAuthenticated }: AccountChange) {
+  const { queryKey } = accountOptions(isAuthenticated);
+  await queryClient.cancelQueries({ queryKey, exact: true });
+  const prevDataPriorToUpdate = queryClient.getQueryData(queryKey);
+  if (prevDataPriorToUpdate) queryClient.setQueryData(queryKey, { ...prevDataPriorToUpdate, ...data });
+  return { prevDataPriorToUpdate };
+}

@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { useAuth0Store } from '@/identity';
+import { getLanguage } from '@/locales';
+import { Sentry } from '@/logging';
+import { attribution } from '@/platform/attribution';
+import { featureFlags } from '@/platform/feature-flags';
+import {
+  EXPONEA_PROPERTIES,
+  Exponea,
+  type MemberTraits,
+  segment,
+  uriSafeBase64Encode,
+  useSystemStore,
+  uxCam,
+} from '@/reporting';
+
+import { type MemberAccount, type MemberState, useGetMemberAccount } from './account';
+import { type MemberType, useAuthStore } from './authStore';
+import { DEFAULT_LOCALE, DEFAULT_REGION, defaultLocaleOf, deviceRegion, isSupportedRegion } from './regions';
+
+export function calculateMemberType({ userType, isGraduate }: Pick<MemberAccount, 'userType' | 'isGraduate'>): MemberType {
+  if (userType === 'Staff') return 'staff';
+  return isGraduate ? 'graduate' : 'student';
+}
+
+/** A member keeps the region of their account; a visitor from elsewhere gets that of the phone. */
+export function resolveRegionAndCulture(isAnonymous: boolean, regionCode: string, cultureCode: string) {
+  if (!isAnonymous || isSupportedRegion(regionCode)) return { region: regionCode, culture: cultureCode };
+  const region = deviceRegion();
+  return region ? { region, culture: defaultLocaleOf(region) } : { region: DEFAULT_REGION, culture: DEFAULT_LOCALE };
+}
+
+const VERIFICATION_TYPES: Partial<Record<MemberState, string>> = {
+  Verified: 'reverification',
+  Expired: 'reverification',
+  Registered: 'FTV',
+  PartRegistered: 'FTV',
+};
+
+const traitsOf = (account: MemberAccount, region: string): MemberTraits => ({
+  userState: account.state,
+  memberType: calculateMemberType(account),
+  region,
+  verificationType: VERIFICATION_TYPES[account.state],
+  createdOn: account.createdOn ?? undefined,
+  expiresOn: account.expires ?? undefined,
+});
+
+function fillStores(account: MemberAccount, isRegionOfAccount: boolean) {
+  const store = useAuthStore.getState();
+  store.setUserIsGraduate(account.isGraduate);
+  store.setUserMemberTargets(calculateMemberType(account));
+  store.setUserIsVerified(account.state === 'Verified');
+  if (!isRegionOfAccount) return;
+  const { region, culture } = resolveRegionAndCulture(account.state === 'Anon', account.regionCode, account.cultureCode);
+  store.setUserRegion(region);
+  store.setUserLocale(culture);
+  store.setUserRegionOverridden(false);
+}
+
+/**
+ * Keeps all that depends on who the member is in step with their account. Gives the identifier of the account whose
+ * identity was last handed to the outside services, or false before the first.
+ */
+export function useSyncMemberState({ isAuthReady = true } = {}): string | false {
+  const { data: account, isPlaceholderData } = useGetMemberAccount({ enabled: isAuthReady, withPlaceholderData: true });
+  const memberId = useAuth0Store((state) => state.quorvex_id);
+  const userRegion = useAuthStore((state) => state.userRegion);
+  const isRegionOverridden = useAuthStore((state) => state.userRegionOverridden);
+  const isExponeaConfigured = useSystemStore((state) => state.isExponeaConfigured);
+  const [syncedMember, setSyncedMember] = useState<string | false>(false);
+  const last = useRef({ id: '', fingerprint: '' });
+
+  useEffect(() => {
+    if (!account || !isAuthReady) return;
+    if (memberId && memberId !== account.id) return; // still the account of whoever was here before
+
+    const isAnonymous = account.state === 'Anon';
+    const isRegionOfAccount = !isAnonymous || !isRegionOverridden;
+    const region = isRegionOfAccount ? account.regionCode : userRegion;
+
+    if (!isPlaceholderData) {
+      fillStores(account, isRegionOfAccount);
+      if (isExponeaConfigured) void Exponea.setCustomerProperty(EXPONEA_PROPERTIES.deviceLanguagePreference, getLanguage());
+    }
+
+    const fingerprint = JSON.stringify({ member: account, isPlaceholderData });
+    if (account.state && fingerprint !== last.current.fingerprint) {
+      if (account.id !== last.current.id) {
+        const webSafeId = uriSafeBase64Encode(account.id);
+        attribution.setCustomerUserId(webSafeId);
+        Sentry.setUser(webSafeId);
+        uxCam.setUserIdentity(webSafeId);
+        if (isExponeaConfigured) void Exponea.identifyCustomer(account.id);
+      }
+      void segment.identify({
+        ...(isAnonymous ? { anonymousId: account.id } : { userId: account.id }),
+        traits: isPlaceholderData ? undefined : traitsOf(account, region),
+      });
+      void featureFlags.identify({
+        id: account.id,
+        isAnonymous,
+        attributes: {
+          regionCode: region,
+          cultureCode: account.cultureCode,
+          state: account.state,
+          userType: account.userType,
+          isGraduate: account.isGraduate,
+        },
+      });
+      setSyncedMember(account.id);
+    }
+    last.current = { id: account.id, fingerprint };
+  }, [account, isPlaceholderData, isAuthReady, memberId, isExponeaConfigured, userRegion, isRegionOverridden]);
+
+  return syncedMember;
+}

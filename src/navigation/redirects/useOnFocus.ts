@@ -1,0 +1,20 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+
+import { Logger } from '@/logging';
+
+/**
+ * Takes the member elsewhere each time the screen that holds the redirect has focus, and again whenever `leave`
+ * becomes another function while it has. A failure leaves them where they are.
+ */
+export function useOnFocus(redirect: string, leave: () => void) {
+  useFocusEffect(
+    useCallback(() => {
+      try {
+        leave();
+      } catch (error) {
+        Logger.error(redirect, 'Redirection error', error);
+      }
+    }, [redirect, leave]),
+  );
+}

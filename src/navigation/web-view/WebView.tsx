@@ -1,0 +1,153 @@
+import { type Href, Stack, router, useFocusEffect } from 'expo-router';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { readableVersion } from '@/config';
+import { Box, FullScreenError, FullScreenLoader, Spinner } from '@/design-system';
+import { Logger } from '@/logging';
+import { WebView as PlatformWebView, type WebViewHandle } from '@/platform/web-view';
+
+import { goBackOrHome } from '../goBackOrHome';
+import { CloseButton } from './CloseButton';
+import { NavigationBar } from './NavigationBar';
+import { readBridgeMessage } from './bridgeMessage';
+import { pushToBrowser } from './pushToBrowser';
+import { screenForLink } from './screenForLink';
+import { useOpenWebView } from './useOpenWebView';
+import { isWebAddress, usePreparedAddress } from './usePreparedAddress';
+import { v5VerificationPortalCompatJs } from './verificationPortal';
+
+const USER_AGENT = `[Quorvex Android ${readableVersion}]`;
+
+interface Props {
+  uri: string;
+  /** Without it the page names itself. */
+  title?: string;
+  /** Buttons under the page that lead through its history. */
+  showNavigation?: boolean;
+  headerRight?: string;
+  /** Off for pages that need a usual browser. */
+  quorvexUserAgent?: boolean;
+  /** The page is done or was closed, or one of its links has opened the given screen on top. */
+  onComplete?: (route?: Href) => void;
+  /** Opens the screen that a link stands for, in place of a push and of `onComplete`. */
+  onRoute?: (route: Href) => void;
+}
+
+/** A web page that can talk to the app. Links that stand for one of the app's screens open that screen. */
+export function WebView({
+  uri,
+  title,
+  showNavigation = false,
+  headerRight,
+  quorvexUserAgent = true,
+  onComplete,
+  onRoute,
+}: Props) {
+  useOpenWebView();
+  const address = usePreparedAddress(uri);
+  const view = useRef<WebViewHandle>(null);
+  const [pageTitle, setPageTitle] = useState<string>();
+  const [isLoading, setIsLoading] = useState(true);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const [history, setHistory] = useState({ canGoBack: false, canGoForward: false });
+  const isComplete = useRef(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      isComplete.current = false;
+      setIsLeaving(false);
+    }, []),
+  );
+
+  const shownTitle = title || pageTitle;
+
+  function openScreen(route: Href) {
+    if (onRoute) {
+      onRoute(route);
+      return;
+    }
+    router.push(route);
+    onComplete?.(route);
+  }
+
+  /** A page may say so and then close itself, which says so again. */
+  function complete() {
+    if (isComplete.current) return;
+    isComplete.current = true;
+    if (onComplete) onComplete();
+    else goBackOrHome();
+  }
+
+  function shouldLoad(link: string) {
+    const route = link === address ? undefined : screenForLink(link, uri);
+    if (route) openScreen(route);
+    return !route;
+  }
+
+  function changeRoute(link: string) {
+    const route = screenForLink(link, uri);
+    if (!route) return;
+    view.current?.stopLoading();
+    setIsLeaving(true);
+    openScreen(route);
+  }
+
+  function receive(text: string) {
+    try {
+      const message = readBridgeMessage(text);
+      if (message?.message === 'setTitle') setPageTitle(message.value);
+      if (message?.message === 'complete') complete();
+      if (message?.message === 'routeChange') changeRoute(message.value.url);
+    } catch (error) {
+      Logger.error('WebView', 'Error parsing message from webview', error);
+    }
+  }
+
+  return (
+    <Box flex={1}>
+      <Stack.Screen
+        options={{
+          ...(shownTitle && { title: shownTitle }),
+          ...(headerRight === 'close' && {
+            headerRight: () => <CloseButton onPress={onComplete && (() => onComplete())} />,
+          }),
+        }}
+      />
+      {isLeaving && <FullScreenLoader />}
+      {!isLeaving && !isWebAddress(uri) && <FullScreenError />}
+      {!isLeaving && isWebAddress(uri) && (
+        <Box flex={1}>
+          {address !== '' && (
+            <PlatformWebView
+              ref={view}
+              address={address}
+              userAgent={quorvexUserAgent ? USER_AGENT : undefined}
+              pageScript={v5VerificationPortalCompatJs}
+              accessibilityLabel={title}
+              accessibilityHint="Web page"
+              renderError={() => <FullScreenError />}
+              onLoading={setIsLoading}
+              onMessage={receive}
+              onOpenWindow={pushToBrowser}
+              shouldLoad={shouldLoad}
+              onHistoryChange={setHistory}
+            />
+          )}
+          {isLoading && (
+            <View style={StyleSheet.absoluteFill} pointerEvents="none">
+              <Spinner style={{ backgroundColor: 'transparent' }} />
+            </View>
+          )}
+        </Box>
+      )}
+      {showNavigation && (
+        <NavigationBar
+          {...history}
+          onBack={() => view.current?.goBack()}
+          onForward={() => view.current?.goForward()}
+        />
+      )}
+    </Box>
+  );
+}

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+
+import { Logger } from '@/logging';
+
+import { OutsideLinkError } from '../outside-links/OutsideLinkError';
+import { prepareWebviewCookies } from './webViewCookies';
+
+/** Other schemes would run scripts or read files. */
+export const isWebAddress = (uri: string) => URL.canParse(uri) && /^https?:$/.test(new URL(uri).protocol);
+
+/** The address to load for a page, once the web site's cookies are there; empty until then. */
+export function usePreparedAddress(uri: string) {
+  const [address, setAddress] = useState('');
+
+  useEffect(() => {
+    if (!isWebAddress(uri)) {
+      Logger.error('WebView: Error parsing URL', OutsideLinkError.cleanUrl(uri));
+      return undefined;
+    }
+    const page = new URL(uri);
+    page.searchParams.append('source', 'app');
+
+    let isOvertaken = false;
+    void prepareWebviewCookies(() => isOvertaken)
+      .catch((error) => Logger.error('WebView', 'Error preparing the cookies', error))
+      .then(() => {
+        if (!isOvertaken) setAddress(page.href);
+      });
+    return () => {
+      isOvertaken = true;
+    };
+  }, [uri]);
+
+  return address;
+}

@@ -1,0 +1,95 @@
+import { onlineManager } from '@tanstack/react-query';
+import { type ReactNode, useEffect, useState } from 'react';
+
+import { FIREWALL_BASE_URL, WEB_BASE_URL } from '@/config';
+import { Logger } from '@/logging';
+import { appState } from '@/platform/app-state';
+import { HiddenPage } from '@/platform/hidden-page';
+
+import { WafBridge } from './WafBridge';
+import { challengePage } from './challengePage';
+import { keepTokenFresh } from './keepTokenFresh';
+import { pauseMs } from './pauseMs';
+import { setWafToken } from './wafToken';
+
+const LONGEST_LOAD_MS = 15_000;
+
+/** Acts after the pause, or earlier when the app or the network comes back. */
+function atNextChance(pause: number, act: () => void) {
+  const timer = setTimeout(act, pause);
+  const stopWaiting = [
+    appState.onChange((state) => state === 'active' && act()),
+    onlineManager.subscribe((isOnline) => isOnline && act()),
+  ];
+  return () => {
+    clearTimeout(timer);
+    stopWaiting.forEach((stop) => stop());
+  };
+}
+
+/** Keeps a page with the firewall's challenge script, and loads it anew for as long as it doesn't get ready. */
+function ChallengePage({ challengeJsUrl }: { challengeJsUrl: string }) {
+  const [loads, setLoads] = useState(1);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const [bridge] = useState(() => {
+    const newBridge = new WafBridge({
+      onShellReady: () => newBridge.loadScript(challengeJsUrl),
+      onReady: () => setState('ready'),
+      onError(error) {
+        Logger.error('waf', 'challenge.js bridge error', error);
+        setState((now) => (now === 'ready' ? now : 'failed'));
+      },
+    });
+    return newBridge;
+  });
+
+  useEffect(() => {
+    switch (state) {
+      case 'loading': {
+        const timer = setTimeout(() => setState('failed'), LONGEST_LOAD_MS);
+        return () => clearTimeout(timer);
+      }
+      case 'ready':
+        return keepTokenFresh(() => bridge.send({ type: 'getToken' }));
+      case 'failed':
+        return atNextChance(pauseMs(loads), () => {
+          setLoads(loads + 1);
+          setState('loading');
+        });
+    }
+  }, [state, loads, bridge]);
+
+  useEffect(
+    () => () => {
+      bridge.dispose();
+      setWafToken(null);
+    },
+    [bridge],
+  );
+
+  return (
+    <HiddenPage
+      key={loads}
+      ref={(page) => bridge.setPage(page)}
+      html={challengePage}
+      site={WEB_BASE_URL}
+      onMessage={(text) => bridge.handleMessage(text)}
+      onGone={() => setState('failed')}
+    />
+  );
+}
+
+/** Lets requests pass the firewall that stands before the maker's services. */
+export function WafTokenProvider({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    if (!FIREWALL_BASE_URL) {
+      Logger.warn('waf', 'The build names no firewall integration URL: the firewall token bridge is disabled');
+    }
+  }, []);
+  return (
+    <>
+      {FIREWALL_BASE_URL && <ChallengePage challengeJsUrl={`${FIREWALL_BASE_URL.replace(/\/$/, '')}/challenge.js`} />}
+      {children}
+    </>
+  );
+}

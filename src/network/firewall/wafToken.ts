@@ -1,0 +1,8 @@
+let wafToken: string | null = null;
+
+/** The token that the firewall before the maker's services wants to see. */
+export const getWafToken = () => wafToken;
+
+export function setWafToken(token: string | null) {
+  wafToken = token;
+}

@@ -1,0 +1,160 @@
+import { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
+
+import { ACCOUNT_API_BASE_URL, EXCHANGE_CODE_SCOPE, TOKEN_AUDIENCE } from '@/config';
+import { useAuth0Store } from '@/identity';
+import { recorded } from '@/platform/stand-in';
+
+import { cookieManager } from '../cookies/cookieManager';
+import { setWafToken } from '../firewall/wafToken';
+import { queryClient } from '../queries/queryClient';
+import { queryKeyFactory } from '../queries/queryKeyFactory';
+import { apiClient } from './apiClient';
+import { registerApiCredentialsResolver } from './apiCredentialsResolver';
+
+const ADDRESS = `${ACCOUNT_API_BASE_URL}/account/member`;
+
+const service = jest.fn<ReturnType<AxiosAdapter>, Parameters<AxiosAdapter>>();
+apiClient.defaults.adapter = service;
+
+const answerTo = (config: InternalAxiosRequestConfig, answer = {}) => ({
+  data: {},
+  status: 200,
+  statusText: '',
+  headers: {},
+  config,
+  ...answer,
+});
+
+const sent = () => service.mock.lastCall![0];
+const nowS = () => Date.now() / 1000;
+const signIn = (exp: number | null = nowS() + 60) =>
+  useAuth0Store.setState({ accessToken: 'token-ada', sub: 'auth0|ada', exp });
+
+beforeEach(() => {
+  service.mockReset().mockImplementation(async (config) => answerTo(config));
+  useAuth0Store.setState({ accessToken: null, sub: null, exp: null });
+  registerApiCredentialsResolver(async ({ scope }) => ({ accessToken: `token for ${scope}` }));
+});
+
+afterAll(() => queryClient.clear());
+
+describe('the member’s token', () => {
+  const forAda = { 'X-PRIVATE-USE-AUTH': 'auth0|ada' };
+  const forOther = { 'X-PRIVATE-MRRT-AUDIENCE': TOKEN_AUDIENCE, 'X-PRIVATE-MRRT-SCOPE': EXCHANGE_CODE_SCOPE };
+
+  it.each([
+    ['no marker', {}, undefined],
+    ['markers of another token alone', forOther, undefined],
+    ['"fallback"', { 'X-PRIVATE-USE-AUTH': 'fallback' }, undefined],
+    ['the member', forAda, 'Bearer token-ada'],
+    ['the member, and half of another token', { ...forAda, 'X-PRIVATE-MRRT-SCOPE': 'x' }, 'Bearer token-ada'],
+    ['the member, and another token', { ...forAda, ...forOther }, `Bearer token for ${EXCHANGE_CODE_SCOPE}`],
+  ])('with %s', async (_, headers, authorization) => {
+    signIn();
+    await apiClient.get(ADDRESS, { headers });
+    const names = Object.keys(sent().headers).map((name) => name.toLowerCase());
+    expect(names.filter((name) => name.startsWith('x-private'))).toEqual([]);
+    expect(sent().headers.get('Authorization')).toBe(authorization);
+  });
+
+  it.each([
+    ['AO_TKN', 'nobody is signed in', () => {}, { 'X-PRIVATE-USE-AUTH': 'required' }],
+    ['AO_DFT', 'somebody else is signed in', signIn, { 'X-PRIVATE-USE-AUTH': 'auth0|ben' }],
+    ['AO_DFT', 'the request names nobody', signIn, { 'X-PRIVATE-USE-AUTH': '' }],
+    ['AO_EXP', 'the token has expired', () => signIn(nowS() - 1), { ...forAda, ...forOther }],
+    ['AO_MRT', 'the other token isn’t allowed', signIn, { ...forAda, ...forOther, 'X-PRIVATE-MRRT-SCOPE': 'all' }],
+  ])('nothing is sent (%s) when %s', async (code, _, prepare, headers) => {
+    prepare();
+    const error: AxiosError = await apiClient.get(ADDRESS, { headers }).catch((reason) => reason);
+    expect(error).toMatchObject({ code, isAxiosError: true });
+    expect(service).not.toHaveBeenCalled();
+  });
+});
+
+describe('cookies', () => {
+  beforeEach(async () => {
+    await cookieManager.clearAll();
+    setWafToken('tok-1');
+  });
+
+  it('go out as the app wants: its own, in order, still valid', async () => {
+    const past = new Date(0).toISOString();
+    await cookieManager.set(ADDRESS, { name: 'temp', value: '1', expires: past });
+    await cookieManager.set(ADDRESS, { name: 'QX.TID', value: 't' });
+    await cookieManager.set(ADDRESS, { name: 'QX.VID', value: 'v' });
+    await cookieManager.set(ADDRESS, { name: 'auth', value: 'secret' });
+    await apiClient.get(ADDRESS);
+    expect(sent().headers.get('Cookie')).toBe('QX.VID=v; QX.TID=t; aws-waf-token=tok-1');
+  });
+
+  it.each([
+    ['https://quorvex.localhost/x', 'tok-1', 'aws-waf-token=tok-1'],
+    ['https://notquorvex.localhost/x', 'tok-1', undefined],
+    ['https://quorvex.localhost/x', 'tok; 1', undefined],
+  ])('%s gets the firewall’s %s: %s', async (address, token, cookie) => {
+    setWafToken(token);
+    await apiClient.get(address, { headers: { Cookie: 'mine=1' } });
+    expect(sent().headers.get('Cookie')).toBe(cookie);
+  });
+
+  it('of an answer are known before the caller sees it', async () => {
+    const answerWith = (setCookie: string) =>
+      service.mockImplementationOnce(async (config) => answerTo(config, { headers: { 'set-cookie': [setCookie] } }));
+    const trackingId = () => queryClient.getQueryData(queryKeyFactory.cookies.tid());
+    answerWith('QX.TID=t-2; Max-Age=60, other=1');
+    await apiClient.get(ADDRESS);
+    expect(trackingId()).toBe('t-2');
+    expect(Object.keys(await cookieManager.get(ADDRESS))).toEqual(['QX.TID', 'other']);
+    answerWith('QX.TID=; Max-Age=0');
+    await apiClient.get(ADDRESS);
+    expect(trackingId()).toBeNull();
+  });
+});
+
+describe('text from outside in a path', () => {
+  const { marketplaceApi, payload } = apiClient;
+
+  it.each([
+    ['an ordinary identifier', 'larkfield', '/GB/partners/larkfield'],
+    ['a way out of the path', 'a/../../../account/member', '/GB/partners/a%2F..%2F..%2F..%2Faccount%2Fmember'],
+    ['the name of another placeholder', '{regionCode}', '/GB/partners/%7BregionCode%7D'],
+  ])('%s stays one segment', async (_, partnerId, path) => {
+    await marketplaceApi.get('/{regionCode}/partners/{partnerId}', {
+      params: { path: { partnerId, regionCode: 'GB' }, size: 3 },
+    });
+    expect(sent().url).toMatch(new RegExp(`${path}$`));
+    expect(sent().params).toEqual({ size: 3 });
+  });
+
+  it.each(['', '.', '..', undefined])('"%s" isn’t found, without asking', async (id) => {
+    const params = { path: { id } };
+    const error: AxiosError = await marketplaceApi.get('/GB/lists/{id}', { params }).catch((reason) => reason);
+    expect(error.response?.status).toBe(404);
+    const accepting = { params, validateStatus: (status: number) => status === 404 };
+    expect(await marketplaceApi.get('/GB/lists/{id}', accepting)).toMatchObject({ status: 404, data: null });
+    expect(service).not.toHaveBeenCalled();
+  });
+
+  it('the content-management client leaves a placeholder without a value', async () => {
+    await payload.get('/api/{collection}/{id}', { params: { path: { collection: 'posts', id: '' } } });
+    expect(sent().url).toMatch(/\/api\/posts\/\{id\}$/);
+  });
+});
+
+it.each([
+  ['logged', 500, 1],
+  ['no error when it’s accepted', 404, 0],
+])('an answer that refuses is %s', async (_, status, times) => {
+  recorded.splice(0);
+  service.mockImplementation(async (config) => {
+    const answer = answerTo(config, { status });
+    if (config.validateStatus?.(status)) return answer;
+    throw new AxiosError('refused', '', config, null, answer);
+  });
+  const accepting = { validateStatus: (code: number) => code === 404 };
+  const outcome = await apiClient.get(ADDRESS, accepting).catch((error) => error.response);
+  expect(outcome.status).toBe(status);
+  expect(recorded.map(({ args }) => args)).toEqual(
+    Array(times).fill({ message: `Api error (${status}), requesting "${ADDRESS}"`, category: 'api' }),
+  );
+});

@@ -1,0 +1,46 @@
+import { type AxiosError, type InternalAxiosRequestConfig, create as createHttpClient } from 'axios';
+
+import { readableVersion } from '@/config';
+import { Logger } from '@/logging';
+
+import { accessTokenInterceptor } from './accessTokenInterceptor';
+import { cookieManagerRequestInterceptor, cookieManagerResponseInterceptor } from './cookieInterceptors';
+import { stayHereForNowhere } from './pathSegment';
+import { REFUSED_HEADERS, withCredentials } from './transport';
+import { createBloomreachApi, createMarketplaceApi, createPayloadClient } from './typedClients';
+
+function dropRefusedHeaders(request: InternalAxiosRequestConfig) {
+  REFUSED_HEADERS.forEach((name) => request.headers.delete(name));
+  return request;
+}
+
+function logRefusal(error: AxiosError) {
+  const { response, config } = error;
+  if (response && response.status >= 400) {
+    Logger.error('api', `Api error (${response.status}), requesting "${config?.url}"`);
+  }
+  throw error;
+}
+
+const http = createHttpClient({
+  headers: {
+    'qx-source': 'app',
+    'Content-Type': 'application/json',
+    'User-Agent': `[Quorvex Android ${readableVersion}]`,
+  },
+  withCredentials,
+});
+
+// The last one added runs first.
+http.interceptors.request.use(stayHereForNowhere);
+http.interceptors.request.use(dropRefusedHeaders);
+http.interceptors.request.use(cookieManagerRequestInterceptor);
+http.interceptors.request.use(accessTokenInterceptor);
+http.interceptors.response.use(cookieManagerResponseInterceptor, logRefusal);
+
+/** The one way to the maker's services. Addresses are absolute; text from outside goes into them by `pathSegment`. */
+export const apiClient = Object.assign(http, {
+  marketplaceApi: createMarketplaceApi(http),
+  bloomreachApi: createBloomreachApi(http),
+  payload: createPayloadClient(http),
+});

@@ -1,0 +1,24 @@
+import { useAuth0Store } from '@/identity';
+
+import { syncQXTIDCacheData } from '../cookies/trackingCookie';
+import { restoreQueryClientCache } from './persistence';
+import { queryClient } from './queryClient';
+
+/** Sends what waited for the network when the app was closed, as soon as there is a fresh token for it. */
+function resumeMutations() {
+  if (!useAuth0Store.getState().isLoading) return void queryClient.resumePausedMutations();
+  const unsubscribe = useAuth0Store.subscribe(({ isLoading }) => {
+    if (isLoading) return;
+    unsubscribe();
+    void queryClient.resumePausedMutations();
+  });
+}
+
+export const queryLayer = {
+  /** Brings back what the last run of the app knew. Fails when the cookies can't be read. */
+  async initialise() {
+    await restoreQueryClientCache();
+    resumeMutations();
+    await syncQXTIDCacheData();
+  },
+};

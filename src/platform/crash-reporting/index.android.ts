@@ -1,0 +1,28 @@
+import * as SentrySdk from '@sentry/react-native';
+
+import type { CrashReporting } from './types';
+
+export type { CaptureContext } from './types';
+
+const navigationIntegration = SentrySdk.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
+
+export const crashReporting: CrashReporting = {
+  start: ({ isTalkative, ...options }) =>
+    SentrySdk.init({
+      ...options,
+      debug: isTalkative,
+      integrations: [SentrySdk.consoleLoggingIntegration({ levels: ['error'] }), navigationIntegration],
+      enableNativeFramesTracking: true,
+      enableLogs: true,
+      sendDefaultPii: true,
+    }),
+  setTags: (tags) => SentrySdk.getCurrentScope().setTags(tags),
+  setUser: SentrySdk.setUser,
+  captureException: SentrySdk.captureException,
+  captureEvent: SentrySdk.captureEvent,
+  captureMessage: SentrySdk.captureMessage,
+  logger: SentrySdk.logger,
+  wrap: SentrySdk.wrap,
+  startSpan: SentrySdk.startSpan,
+  navigationIntegration,
+};

@@ -1,0 +1,19 @@
+import type { GoogleAnalytics } from './types';
+
+const sdk = () => import('@react-native-firebase/analytics');
+
+export const googleAnalytics: GoogleAnalytics = {
+  async setEnabled(isEnabled) {
+    const { getAnalytics, setAnalyticsCollectionEnabled } = await sdk();
+    await setAnalyticsCollectionEnabled(getAnalytics(), isEnabled);
+  },
+  async logEvent(name, properties) {
+    const { getAnalytics, logEvent } = await sdk();
+    logEvent(getAnalytics(), name, properties);
+  },
+  async setUser(id, properties) {
+    const { getAnalytics, setUserId, setUserProperties } = await sdk();
+    await setUserId(getAnalytics(), id ?? null);
+    await setUserProperties(getAnalytics(), properties);
+  },
+};

@@ -1,0 +1,5 @@
+import { HiddenWebView } from './HiddenWebView';
+
+export type { HiddenPageHandle } from './types';
+
+export const HiddenPage = HiddenWebView;

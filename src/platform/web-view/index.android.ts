@@ -1,0 +1,2 @@
+export { PhoneWebView as WebView } from './PhoneWebView';
+export type { WebViewHandle, WebViewProps } from './types';

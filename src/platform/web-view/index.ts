@@ -1,0 +1,2 @@
+export { FramedWebView as WebView } from './FramedWebView';
+export type { WebViewHandle, WebViewProps } from './types';

@@ -1,0 +1,74 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+
+import { cookieManager } from '@/network';
+import { consentPlatform } from '@/platform/consent';
+import { recorded, steer } from '@/platform/stand-in';
+
+import { segment } from '../pipeline/segment';
+import { collectConsent, initCheckAndCollectConsent } from './consentFlow';
+import { CONSENT_TEMPLATE_IDS, defaultConsentStatuses } from './consentStatuses';
+import { usePrivacyStore } from './privacyStore';
+import { usePrivacyConsent } from './usePrivacyConsent';
+
+const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+const startConsentPlugin = jest.spyOn(segment, 'startConsentPlugin');
+const setCookie = jest.spyOn(cookieManager, 'set');
+
+const calls = () => recorded.map(({ call }) => call);
+const categories = () => JSON.parse(decodeURIComponent(setCookie.mock.lastCall?.[1].value ?? '')).acceptedCategories;
+const waitForBanner = () => waitFor(() => expect(calls()).toContain('banner shown'));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  recorded.splice(0);
+  usePrivacyStore.getState().clear();
+  steer({ device: { consent: null, tracking: 'undetermined' } });
+});
+
+it('waits for the answer on the first start, then asks for tracking', async () => {
+  const { result, rerender } = renderHook(usePrivacyConsent, { initialProps: { isUserReady: false } });
+  expect(recorded).toEqual([]);
+  rerender({ isUserReady: true });
+  await waitForBanner();
+  expect(startConsentPlugin).not.toHaveBeenCalled();
+  expect(result.current.hasConsentCompleted).toBe(false);
+
+  steer({ device: { consent: true } });
+  await waitFor(() => expect(result.current.hasConsentCompleted).toBe(true));
+  const { consentStatuses, appTrackingGranted } = usePrivacyStore.getState();
+  expect(Object.values(consentStatuses)).toEqual(Array(10).fill(true));
+  expect(appTrackingGranted).toBe(true);
+  expect(categories()).toEqual(['Functional', 'Performance', 'Targeting']);
+  expect(trackEvent.mock.calls.map(([event]) => [event.eventName, event.attStatus])).toEqual([
+    ['ATT Prompt Shown', undefined],
+    ['ATT Status Selected', 'granted'],
+  ]);
+});
+
+it('takes over what was decided before, and one refusal closes the web pages to all', async () => {
+  steer({ device: { consent: { [CONSENT_TEMPLATE_IDS.segment]: true }, tracking: 'denied' } });
+  await initCheckAndCollectConsent();
+  expect(usePrivacyStore.getState().consentStatuses).toEqual({ ...defaultConsentStatuses, segment: true });
+  expect(categories()).toEqual([]);
+  expect(usePrivacyStore.getState().appTrackingGranted).toBe(false);
+  expect(calls()).not.toContain('banner shown');
+  expect(trackEvent).not.toHaveBeenCalled();
+});
+
+it('goes on with the stored decisions when the platform fails, and asks again in the settings', async () => {
+  usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, uxCam: true });
+  const changeLanguage = jest.spyOn(consentPlatform, 'changeLanguage').mockRejectedValueOnce(new Error('offline'));
+  await initCheckAndCollectConsent();
+  expect(usePrivacyStore.getState().consentStatuses.uxCam).toBe(true);
+  expect(startConsentPlugin).toHaveBeenCalledTimes(1);
+
+  changeLanguage.mockRejectedValueOnce(new Error('offline'));
+  await collectConsent();
+  expect(usePrivacyStore.getState().consentStatuses.uxCam).toBe(true);
+
+  const asked = collectConsent();
+  await waitForBanner();
+  steer({ device: { consent: false } });
+  await asked;
+  expect(usePrivacyStore.getState().consentStatuses).toEqual(defaultConsentStatuses);
+});

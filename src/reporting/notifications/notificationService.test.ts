@@ -1,0 +1,51 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { push } from '@/platform/push';
+import { recorded, steer } from '@/platform/stand-in';
+
+import { useSystemStore } from '../marketing/systemStore';
+import { notificationService } from './notificationService';
+import { registerNotificationOptInLastOpenedAt, useNotificationOptInPrompt } from './useNotificationOptInPrompt';
+
+const customerProperties = () => recorded.filter(({ call }) => call === 'identifyCustomer').map(({ args }) => args);
+
+beforeAll(() => useSystemStore.getState().setIsExponeaConfigured(true));
+beforeEach(() => {
+  jest.restoreAllMocks();
+  recorded.splice(0);
+});
+
+it('tells a member who was never asked from one who refused, where the phone does not', async () => {
+  jest.spyOn(push, 'getPermission').mockResolvedValue({ status: 'denied', granted: false, canAskAgain: true });
+  expect(await notificationService.checkHasRequestedPermissions()).toBe(false);
+  steer({ device: { push: 'denied' } });
+  expect(await notificationService.requestPermissions()).toBe(false);
+  expect(await notificationService.checkHasRequestedPermissions()).toBe(true);
+  expect(customerProperties()).toEqual([]);
+});
+
+it.each([
+  ['the address of the phone', async () => 'fcm-token-1', 'fcm-token-1'],
+  ['nothing when there is none', () => Promise.reject(new Error('no push service')), ''],
+])('hands the marketing platform %s', async (_, getToken, token) => {
+  jest.spyOn(push, 'getToken').mockImplementation(getToken);
+  steer({ device: { push: 'undetermined' } });
+  expect(await notificationService.requestPermissions()).toBe(true);
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(customerProperties()).toEqual([{ ids: {}, properties: { google_push_notification_id: token } }]);
+});
+
+it.each([
+  ['yesterday, just before midnight', '2025-06-01T23:59:00', 'denied', true],
+  ['today, just after midnight', '2025-06-02T00:01:00', 'denied', false],
+  ['never', undefined, 'granted', false],
+  ['never', undefined, 'unreadable', true],
+] as const)('opened %s (%s), pushes %s: offers the prompt %s', async (_, openedAt, permission, isOffered) => {
+  jest.useFakeTimers({ now: new Date('2025-06-02T12:00:00') });
+  registerNotificationOptInLastOpenedAt(() => openedAt);
+  if (permission === 'unreadable') jest.spyOn(push, 'getPermission').mockRejectedValue(new Error('no answer'));
+  else steer({ device: { push: permission } });
+  const { shouldShowNotificationOptInPrompt } = renderHook(useNotificationOptInPrompt).result.current;
+  expect(await shouldShowNotificationOptInPrompt()).toBe(isOffered);
+  jest.useRealTimers();
+});

@@ -1,0 +1,67 @@
+import { trackingPermission } from '@/platform/tracking-permission';
+import { recorded } from '@/platform/stand-in';
+
+import { defaultConsentStatuses } from '../consent/consentStatuses';
+import { usePrivacyStore } from '../consent/privacyStore';
+import { track } from '../events/track';
+import { useSystemStore } from '../marketing/systemStore';
+import { segment } from './segment';
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+const all = Object.fromEntries(Object.keys(defaultConsentStatuses).map((service) => [service, true]));
+const allow = (statuses: Partial<typeof defaultConsentStatuses>) =>
+  usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, ...statuses });
+
+/** Who got an event, by its name on the wire. */
+const receiversOf = (name: string) =>
+  recorded.filter(({ call }) => call.endsWith(` ${name}`)).map(({ service }) => service);
+
+beforeAll(() => useSystemStore.getState().setIsExponeaConfigured(true));
+beforeEach(() => recorded.splice(0));
+
+it('delivers nothing until the member was asked, and then to those whom they allow', async () => {
+  await segment.identify({ userId: '00112233-4455-6677-8899-aabbccddeeff' });
+  void track('perk accessed', { perkId: 'p1' });
+  await settled();
+  expect(recorded).toEqual([]);
+
+  allow(all);
+  segment.startConsentPlugin();
+  await settled();
+  expect(receiversOf('Perk Accessed')).toEqual(['segment', 'AppsFlyer', 'Firebase']);
+  expect(recorded).toContainEqual({
+    service: 'segment',
+    call: 'identify',
+    args: { userId: 'MyIRAFVEd2aImaq7zN3u_w==' },
+  });
+
+  recorded.splice(0);
+  void track('content interaction', { clickUrl: 'http://ads.localhost/c/1' });
+  void track('screen view', { screenPathname: '/' });
+  await settled();
+  expect(receiversOf('Content Interaction')).toEqual(['segment', 'Firebase', 'Kevel']);
+  expect(receiversOf('Content Home Feed')).toEqual(['segment', 'Firebase', 'DirectBloomreach', 'DirectUXCam']);
+  expect(recorded).toContainEqual(
+    expect.objectContaining({ call: 'event screen_visit', args: expect.objectContaining({ screen_name: 'Content Home Feed' }) }),
+  );
+  expect(recorded).toContainEqual(
+    expect.objectContaining({ call: 'logEvent', args: expect.objectContaining({ name: 'Content_Interaction' }) }),
+  );
+
+  allow({ ...all, segment: false, uxCam: false });
+  void track('screen view', { screenPathname: '/' });
+  await settled();
+  expect(receiversOf('Content Home Feed').slice(4)).toEqual(['Firebase', 'DirectBloomreach']);
+});
+
+it('reads the advertising identifier only while tracking is allowed', async () => {
+  const read = jest.spyOn(trackingPermission, 'getAdvertisingId');
+  void track('id shown', {});
+  await settled();
+  expect(read).not.toHaveBeenCalled();
+  usePrivacyStore.getState().setAppTrackingGranted(true);
+  void track('id shown', {});
+  await settled();
+  expect(read).toHaveBeenCalledTimes(1);
+});

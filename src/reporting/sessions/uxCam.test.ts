@@ -1,0 +1,22 @@
+import { recorded } from '@/platform/stand-in';
+
+import { defaultConsentStatuses } from '../consent/consentStatuses';
+import { usePrivacyStore } from '../consent/privacyStore';
+import { uxCam } from './uxCam';
+
+const allow = (isAllowed: boolean) =>
+  usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, uxCam: isAllowed });
+const calls = () => recorded.splice(0).map(({ call }) => call);
+
+it('records only while the member allows it and the start-up has asked for it', async () => {
+  allow(true);
+  allow(false);
+  expect(calls()).toEqual([]);
+
+  await uxCam.initialize();
+  expect(calls()).toEqual([]);
+  allow(true);
+  expect(calls()).toEqual(['start']);
+  allow(false);
+  expect(calls()).toEqual(['stop']);
+});

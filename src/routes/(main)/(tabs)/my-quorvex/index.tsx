@@ -1,0 +1,3 @@
+import { comingScreen } from '@/shell/comingScreen';
+
+export default comingScreen('AppTerms.MyId');

@@ -1,0 +1,1 @@
+export { LegalStack as default } from '@/shell/stacks';

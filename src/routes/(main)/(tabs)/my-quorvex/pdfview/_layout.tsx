@@ -1,0 +1,1 @@
+export { PdfStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { SavedStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { IndexRouteLayout as default } from '@/shell/launch/IndexRouteLayout';

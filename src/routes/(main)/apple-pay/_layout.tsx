@@ -1,0 +1,1 @@
+export { WalletStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { CampaignStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { ChatStack as default } from '@/shell/stacks';

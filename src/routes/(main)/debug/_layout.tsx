@@ -1,0 +1,1 @@
+export { DebugStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { GamesStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { GiveawayStack as default } from '@/shell/stacks';

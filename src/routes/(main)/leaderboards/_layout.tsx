@@ -1,0 +1,1 @@
+export { LeaderboardStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { ListStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { SelfHostedStack as default } from '@/shell/stacks';

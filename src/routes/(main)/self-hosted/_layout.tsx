@@ -1,0 +1,1 @@
+export { CollectionStack as default } from '@/shell/stacks';

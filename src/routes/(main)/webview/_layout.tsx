@@ -1,0 +1,1 @@
+export { WebViewStack as default } from '@/shell/stacks';

@@ -1,0 +1,1 @@
+export { UnsupportedRegionScreen as default } from '@/features/onboarding';

@@ -1,0 +1,63 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { Tabs } from 'expo-router/js-tabs';
+import type { ColorValue } from 'react-native';
+
+import { Box, useTheme } from '@/design-system';
+import { useTranslation } from '@/locales';
+import { appEvents } from '@/navigation';
+
+import { TABS } from './tabs';
+
+const ICON_SIZE = 24;
+
+type Tab = (typeof TABS)[number];
+
+const TabIcon = ({ tab, color, focused }: { tab: Tab; color: ColorValue; focused: boolean }) => (
+  <Box
+    width={64}
+    height={32}
+    borderRadius={16}
+    alignItems="center"
+    justifyContent="center"
+    backgroundColor={focused ? 'accent_primary' : undefined}
+  >
+    {tab.font === 'MaterialIcons' ? (
+      <MaterialIcons name={tab.glyph} size={ICON_SIZE} color={color} />
+    ) : (
+      <MaterialCommunityIcons name={tab.glyph} size={ICON_SIZE} color={color} />
+    )}
+  </Box>
+);
+
+/** A browser has no native tab bar: this one looks like the phone's. */
+export function TabLayout() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <Tabs
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colors.primary_text,
+        tabBarInactiveTintColor: colors.secondary,
+        tabBarStyle: { backgroundColor: colors.background_default, height: 80, paddingTop: 12, borderTopWidth: 0 },
+        tabBarIconStyle: { width: 64, height: 32 },
+        tabBarLabelPosition: 'below-icon',
+        tabBarLabelStyle: { fontFamily: 'Inter_500Medium', fontSize: 12, lineHeight: 16, marginTop: 4 },
+      }}
+      screenListeners={({ route }) => ({
+        tabPress: () => {
+          if (route.name === 'search') appEvents.emit('onSearchTabPress');
+        },
+      })}
+    >
+      {TABS.map((tab) => (
+        <Tabs.Screen
+          key={tab.name}
+          name={tab.name}
+          options={{ title: t(tab.label), tabBarIcon: (state) => <TabIcon tab={tab} {...state} /> }}
+        />
+      ))}
+    </Tabs>
+  );
+}

@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { create } from 'zustand';
+import { persist } from 'zustand/middleware';
+
+import { useGetPayloadCMS, useGetPayloadCMSCustomEndpoint } from '@/data';
+import { useAuth0Store } from '@/identity';
+import { useAuthStore, useFlag } from '@/member';
+import { useCampaignStore } from '@/navigation';
+import { jsonStorage, persistedStorage } from '@/storage';
+
+import type { LaunchFlowResult } from './decideAction';
+
+/** Which campaign page a region shows at launch. */
+export interface CampaignSettings {
+  name?: string;
+  startDate?: string | null;
+  endDate?: string | null;
+  /** Shown to visitors who aren't signed in, too. */
+  redirectAnonHomepage?: boolean;
+}
+
+interface CampaignPage {
+  name: string;
+  config?: { dateSettings?: Pick<CampaignSettings, 'startDate' | 'endDate'> };
+}
+
+interface CampaignOverride {
+  overriddenCampaignName?: string;
+  setOverriddenCampaignName(name?: string): void;
+}
+
+/** A campaign page that staff open at launch in place of the region's. */
+export const useCampaignRedirectOverrideStore = create<CampaignOverride>()(
+  persist((set) => ({ setOverriddenCampaignName: (overriddenCampaignName) => set({ overriddenCampaignName }) }), {
+    name: 'useCampaignRedirectOverrideStore-storage',
+    storage: jsonStorage(persistedStorage),
+  }),
+);
+
+/** A link that comes with the start needs this long to be noticed, and goes before any campaign. */
+const DEEP_LINK_WAIT_MS = 1000;
+
+/** Name of the campaign page that applies now to this visitor. */
+export function campaignNow(settings: CampaignSettings | null | undefined, isSignedIn: boolean) {
+  if (!settings || !(settings.redirectAnonHomepage === true || isSignedIn)) return undefined;
+  const { name, startDate, endDate } = settings;
+  if (!startDate || !endDate) return name || undefined;
+  const now = Date.now();
+  return Date.parse(startDate) <= now && now <= Date.parse(endDate) ? name || undefined : undefined;
+}
+
+const settingsOfPage = (page: CampaignPage | undefined): CampaignSettings | undefined =>
+  page && { name: page.name, ...page.config?.dateSettings, redirectAnonHomepage: true };
+
+/** Null until it's clear whether a link came with the start. */
+function useHasDeepLink() {
+  const hasBeenHandled = useCampaignStore((state) => state.hasDeepLinkBeenHandled);
+  const [isWaitOver, setIsWaitOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsWaitOver(true), DEEP_LINK_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (hasBeenHandled) return true;
+  return isWaitOver ? false : null;
+}
+
+export function useCampaignRedirect(): LaunchFlowResult<string> {
+  'use no memo'; // a campaign begins and ends while nothing else changes
+  const isFlowOn = useFlag('campaign-redirect', false, { track: true });
+  const override = useCampaignRedirectOverrideStore((state) => state.overriddenCampaignName);
+  const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
+  const regionCode = useAuthStore((state) => state.userRegion);
+  const hasDeepLink = useHasDeepLink();
+
+  const page = useGetPayloadCMS<{ docs: CampaignPage[] }>({
+    collectionSlug: 'campaignPages',
+    params: { where: { name: { equals: override } }, limit: 1 },
+    enabled: isFlowOn && Boolean(override),
+  });
+  const landing = useGetPayloadCMSCustomEndpoint<CampaignSettings>({
+    endpoint: '/api/globals/campaignSettings/{regionCode}/landing',
+    params: { path: { regionCode } },
+    enabled: isFlowOn && !override,
+  });
+
+  if (page.isLoading || landing.isLoading || hasDeepLink === null) return { isLoading: true };
+  const settings = override ? settingsOfPage(page.data?.docs[0]) : landing.data;
+  const name = isFlowOn ? campaignNow(settings, isSignedIn) : undefined;
+  if (hasDeepLink || !name) return { isLoading: false };
+  return { isLoading: false, action: 'campaign-flow', url: `/(main)/campaigns/${encodeURIComponent(name)}` };
+}

@@ -1,0 +1,51 @@
+import { Stack, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useState } from 'react';
+
+import { FullScreenLoader } from '@/design-system';
+import { Sentry } from '@/logging';
+import { DismissToRedirect } from '@/navigation';
+
+const LONGEST_WAIT_MS = 8000;
+
+const decoded = (link: string | undefined) => {
+  try {
+    return link && decodeURIComponent(link);
+  } catch {
+    return link;
+  }
+};
+
+/**
+ * Where every link from outside waits until the app knows what it stands for, and where unknown addresses end: a
+ * loader, then home.
+ */
+export function UnmatchedRoute() {
+  const { initial, systemPath, unhandledDeepLink } = useLocalSearchParams<{
+    initial?: string;
+    systemPath?: string;
+    unhandledDeepLink?: string;
+  }>();
+  const [isWaiting, setIsWaiting] = useState(true);
+
+  // The wait begins again each time the screen comes back, so the callback must keep its identity in between.
+  const wait = useCallback(() => {
+    const giveUp = setTimeout(() => {
+      setIsWaiting(false);
+      Sentry.captureEvent({
+        message: 'Unmatched route',
+        tags: { initial, systemPath, unhandledDeepLink, deepLink: Boolean(unhandledDeepLink) },
+      });
+    }, LONGEST_WAIT_MS);
+    // The router has decoded one of them and not the other.
+    if (decoded(systemPath) === decoded(unhandledDeepLink)) setIsWaiting(false);
+    return () => clearTimeout(giveUp);
+  }, [initial, systemPath, unhandledDeepLink]);
+  useFocusEffect(wait);
+
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false, animation: 'none' }} />
+      {isWaiting ? <FullScreenLoader /> : <DismissToRedirect href="/" withAnchor />}
+    </>
+  );
+}

@@ -1,0 +1,18 @@
+import { getApiCredentials } from '@/identity';
+import { Logger, Sentry } from '@/logging';
+import { queryLayer, registerApiCredentialsResolver } from '@/network';
+import { splash } from '@/platform/splash';
+import { Exponea, segment } from '@/reporting';
+
+import { analyticsResolvers } from './analyticsResolvers';
+
+/** Once, before the first screen. Nothing here waits: what needs a service later waits for it there. */
+export function startServices() {
+  queryLayer.initialise().catch((error: unknown) => Logger.warn('query', 'The tracking cookie could not be read', error));
+  Sentry.initialize();
+  void Exponea.initialise();
+  Logger.initialize();
+  registerApiCredentialsResolver(getApiCredentials);
+  splash.keep();
+  segment.init(analyticsResolvers);
+}
