@@ -7,7 +7,7 @@ import { Box, Text } from '@/design-system';
 export function Page({ children }: PropsWithChildren) {
   return (
     <ScrollView>
-      <Box padding="s4" gap="s6">
+      <Box variant="constrainMaxWidth" paddingVertical="s4" gap="s6">
         {children}
       </Box>
     </ScrollView>

@@ -28,7 +28,7 @@ export default function Carousels() {
   return (
     <Page>
       <Sample name="TimedCarousel">
-        <Box marginHorizontal="-s4">
+        <Box variant="fullBleed">
           <TimedCarousel
             data={cards.slice(0, 5)}
             autoplay
@@ -39,7 +39,7 @@ export default function Carousels() {
         <Text testID="shown">{shown.join(' ')}</Text>
       </Sample>
       <Sample name="HorizontalCarousel">
-        <Box marginHorizontal="-s4">
+        <Box variant="fullBleed">
           <HorizontalCarousel
             data={cards}
             keyExtractor={({ id }) => id}
@@ -54,7 +54,7 @@ export default function Carousels() {
         <Text testID="seen">{seen.join(' ')}</Text>
       </Sample>
       <Sample name="HorizontalCarousel, two rows">
-        <Box marginHorizontal="-s4">
+        <Box variant="fullBleed">
           <HorizontalCarousel
             data={cards}
             numRows={{ count: 2, width: 260 }}

@@ -15,3 +15,6 @@ export const readableVersion = `${versionName}.${extra.buildNumber ?? '0'}`;
 
 export const appOwner = Constants.expoConfig?.owner;
 export const appSlug = Constants.expoConfig?.slug;
+
+/** How the app names itself to services and web pages. */
+export const userAgent = `[Quorvex Android ${readableVersion}]`;

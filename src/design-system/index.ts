@@ -1,5 +1,7 @@
+export * from './cards';
 export * from './controls';
 export * from './hooks';
+export { type Icon, type IconProps, Icons } from './icons';
 export * from './image';
 export * from './lists';
 export * from './overlays';

@@ -1,3 +1,4 @@
+import { registerNotificationOptInLastOpenedAt } from '@/reporting';
 import { type MemberScopedStorage, createMemberScopedStore, storageByMemberId } from '@/storage';
 
 export type ModalKind = 'sign-in' | 'verify' | 'reverify' | 'notification-opt-in';
@@ -34,3 +35,5 @@ export const generateMemberScopedModalStore = (storage: MemberScopedStorage) =>
   );
 
 export const useMemberScopedModalStore = generateMemberScopedModalStore(storageByMemberId);
+
+registerNotificationOptInLastOpenedAt(() => useMemberScopedModalStore.getState().getLastOpenedAt('notification-opt-in'));

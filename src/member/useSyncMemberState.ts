@@ -11,7 +11,6 @@ import {
   type MemberTraits,
   segment,
   uriSafeBase64Encode,
-  useSystemStore,
   uxCam,
 } from '@/reporting';
 
@@ -68,7 +67,6 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
   const memberId = useAuth0Store((state) => state.quorvex_id);
   const userRegion = useAuthStore((state) => state.userRegion);
   const isRegionOverridden = useAuthStore((state) => state.userRegionOverridden);
-  const isExponeaConfigured = useSystemStore((state) => state.isExponeaConfigured);
   const [syncedMember, setSyncedMember] = useState<string | false>(false);
   const last = useRef({ id: '', fingerprint: '' });
 
@@ -80,10 +78,7 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
     const isRegionOfAccount = !isAnonymous || !isRegionOverridden;
     const region = isRegionOfAccount ? account.regionCode : userRegion;
 
-    if (!isPlaceholderData) {
-      fillStores(account, isRegionOfAccount);
-      if (isExponeaConfigured) void Exponea.setCustomerProperty(EXPONEA_PROPERTIES.deviceLanguagePreference, getLanguage());
-    }
+    if (!isPlaceholderData) fillStores(account, isRegionOfAccount);
 
     const fingerprint = JSON.stringify({ member: account, isPlaceholderData });
     if (account.state && fingerprint !== last.current.fingerprint) {
@@ -92,7 +87,10 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
         attribution.setCustomerUserId(webSafeId);
         Sentry.setUser(webSafeId);
         uxCam.setUserIdentity(webSafeId);
-        if (isExponeaConfigured) void Exponea.identifyCustomer(account.id);
+        void Exponea.identifyCustomer(account.id);
+      }
+      if (!isPlaceholderData) {
+        void Exponea.setCustomerProperty(EXPONEA_PROPERTIES.deviceLanguagePreference, getLanguage());
       }
       void segment.identify({
         ...(isAnonymous ? { anonymousId: account.id } : { userId: account.id }),
@@ -112,7 +110,7 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
       setSyncedMember(account.id);
     }
     last.current = { id: account.id, fingerprint };
-  }, [account, isPlaceholderData, isAuthReady, memberId, isExponeaConfigured, userRegion, isRegionOverridden]);
+  }, [account, isPlaceholderData, isAuthReady, memberId, userRegion, isRegionOverridden]);
 
   return syncedMember;
 }

@@ -8,7 +8,7 @@ export { useCampaignStore } from './launch-links/useCampaignStore';
 export { useDeferredLinkStore } from './launch-links/useDeferredLinkStore';
 export { usePendingLinkStore } from './launch-links/usePendingLinkStore';
 export { OutsideLinkError } from './outside-links/OutsideLinkError';
-export { appendAuthToUrl } from './outside-links/appendAuthToUrl';
+export { appendAuthToUrl, mayGetToken, parseOutsideLink } from './outside-links/appendAuthToUrl';
 export { isOutsideLink } from './outside-links/isOutsideLink';
 export { AppsFlyerRedirect } from './redirects/AppsFlyerRedirect';
 export { BackOrHomeRedirect } from './redirects/BackOrHomeRedirect';

@@ -33,7 +33,7 @@ const TabIcon = ({ tab, color, focused }: { tab: Tab; color: ColorValue; focused
 /** A browser has no native tab bar: this one looks like the phone's. */
 export function TabLayout() {
   const { t } = useTranslation();
-  const { colors } = useTheme();
+  const { colors, textVariants } = useTheme();
   return (
     <Tabs
       screenOptions={{
@@ -43,7 +43,7 @@ export function TabLayout() {
         tabBarStyle: { backgroundColor: colors.background_default, height: 80, paddingTop: 12, borderTopWidth: 0 },
         tabBarIconStyle: { width: 64, height: 32 },
         tabBarLabelPosition: 'below-icon',
-        tabBarLabelStyle: { fontFamily: 'Inter_500Medium', fontSize: 12, lineHeight: 16, marginTop: 4 },
+        tabBarLabelStyle: { ...textVariants.body_small_medium, lineHeight: 16, marginTop: 4 },
       }}
       screenListeners={({ route }) => ({
         tabPress: () => {

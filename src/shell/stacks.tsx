@@ -2,6 +2,7 @@ import { Stack } from 'expo-router';
 
 import { useTheme } from '@/design-system';
 import { useAuth0Store } from '@/identity';
+import { fromRouteParam } from '@/links';
 import { useTranslation } from '@/locales';
 import { useGetScreenOptions } from '@/navigation';
 
@@ -9,7 +10,7 @@ type Params = Readonly<Record<string, unknown>> | undefined;
 
 const textParam = (params: unknown, name: string) => {
   const value = (params as Params)?.[name];
-  return typeof value === 'string' ? value : undefined;
+  return typeof value === 'string' ? fromRouteParam(value) : undefined;
 };
 
 const HIDDEN = { headerShown: false } as const;

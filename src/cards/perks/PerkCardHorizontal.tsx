@@ -4,6 +4,8 @@ import { LoadingLines } from '../LoadingLines';
 
 export const PERK_TILE_HORIZONTAL_HEIGHT = 114;
 
+const asWideAsTexts = { flex: undefined, flexShrink: 1 };
+
 export type PerkCardHorizontalProps = {
   imageUrl?: string;
   /** The brand's name. */
@@ -22,9 +24,10 @@ export function PerkCardHorizontal({ imageUrl, title, text, tags = [], fullWidth
     <Button testID={testID} onPress={onPress} accessibilityLabel={title} accessibilityHint="Perk card">
       <Card orientation="horizontal" height={PERK_TILE_HORIZONTAL_HEIGHT} marginVertical="s0_5">
         <Card.Media imageUrl={imageUrl} />
-        <Card.Content flex={fullWidth ? 1 : 0} marginRight="s4">
+        <Card.Content {...(!fullWidth && asWideAsTexts)} marginRight="s4">
           {!title && !text && <LoadingLines />}
-          <Text variant="body_medium" color="secondary" numberOfLines={1}>
+          {/* The heart lies beside the title. */}
+          <Text variant="body_medium" color="secondary" numberOfLines={1} paddingRight="s2">
             {title}
           </Text>
           <Text variant="body_medium" numberOfLines={2}>

@@ -22,13 +22,31 @@ const isPlainText = (children: ReactNode) => {
 };
 
 /** Plain text in it is drawn in the variant's text style, anything else as it comes. */
-export function Button({ variant = 'defaults', throttleWait = 1000, onPress, children, ...props }: ButtonProps) {
+export function Button({
+  variant = 'defaults',
+  throttleWait = 1000,
+  onPress,
+  accessibilityState,
+  children,
+  ...props
+}: ButtonProps) {
   const { button, text } = theme.buttonVariants[variant];
   const throttledPress = useThrottle(onPress ?? undefined, throttleWait);
-  const state = props.disabled === undefined ? undefined : { disabled: Boolean(props.disabled) };
+  const { busy, checked, disabled, expanded, selected } = accessibilityState ?? { disabled: props.disabled };
 
   return (
-    <PressableBox accessibilityRole="button" accessibilityState={state} onPress={throttledPress} {...button} {...props}>
+    <PressableBox
+      accessibilityRole="button"
+      // Under these names the state reaches the browser too.
+      aria-busy={busy}
+      aria-checked={checked}
+      aria-disabled={disabled}
+      aria-expanded={expanded}
+      aria-selected={selected}
+      onPress={throttledPress}
+      {...button}
+      {...props}
+    >
       {isPlainText(children) ? (
         <Text allowFontScaling={false} {...text}>
           {children}

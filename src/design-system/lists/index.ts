@@ -1,4 +1,11 @@
 export { useRecyclingState } from '@shopify/flash-list';
+export {
+  COLUMN_GUTTER,
+  ColumnComponent,
+  GridContainer,
+  ItemSeparatorComponent,
+  useScreenContainerStyles,
+} from './grid';
 export { HorizontalCarousel, type HorizontalCarouselProps } from './HorizontalCarousel';
 export { List, type ListHandle, type ListProps, type ListRowInfo } from './List';
 export type { RowFlag } from './rowFlags';

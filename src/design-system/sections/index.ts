@@ -2,3 +2,4 @@ export { applyAlternatingBackgroundProps } from './applyAlternatingBackgroundPro
 export { ARC_HEIGHT, AnimatedArc, type AnimatedArcProps, Arc, type ArcProps, VerticalArc } from './Arc';
 export { calculateArcRadius } from './arcPaths';
 export { SectionBackground, type SectionBackgroundProps } from './SectionBackground';
+export { SectionTitle, SectionTitleIconContainer, type SectionTitleProps } from './SectionTitle';

@@ -1,14 +1,86 @@
-import { Box, SectionBackground, useInsets } from '@/design-system';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { RefreshControl } from 'react-native';
 
-import { QuickLinksSection } from './sections/QuickLinksSection';
+import { type ItemsImpressionEvent, List, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
+import { useMemberScopedGraduatedModalStore } from '@/member';
+import { useAndroidBackButton } from '@/navigation';
+import { queryClient } from '@/network';
+import { getScreenName, useAnalytics } from '@/reporting';
 
+import { HomeRow } from './HomeRow';
+import type { HomeSection } from './layout/homeSections';
+import { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
+import { useHomeScreenConfig } from './layout/useHomeScreenConfig';
+import { sectionImpression } from './reports/announcementReports';
+
+const ANALYTICS = { dedupeKey: 'home', screenName: getScreenName('/') };
+
+/** Continues the last section's colour below it. */
+function contentBackground(sections: HomeSection[]) {
+  const color = sections.at(-1)?.backgroundProps?.backgroundColor ?? 'background_default';
+  return isThemeColor(color, theme.colors) ? theme.colors[color] : color;
+}
+
+/** Views are used again for other sections: of the same kind, and hubs of the same colour. */
+const getItemType = ({ type, backgroundProps }: HomeSection) =>
+  type === 'hub' ? `hub-${backgroundProps?.backgroundColor}` : type;
+
+/** Each visit reports its impressions anew, and so does a return from another app. */
+function useVisits(clearImpressions: () => void) {
+  const { appState } = useAppState();
+  const setCloseHomeScreenComponent = useMemberScopedGraduatedModalStore((state) => state.setCloseHomeScreenComponent);
+  useFocusEffect(
+    useCallback(() => {
+      // A closed banner comes back with the member.
+      if (appState === 'background' || appState === 'unknown') setCloseHomeScreenComponent(false);
+      return clearImpressions;
+    }, [appState, clearImpressions, setCloseHomeScreenComponent]),
+  );
+}
+
+function useRefresh(refetch: ReturnType<typeof useHomeScreenConfig>['refetch']) {
+  const { getHomeScreenQueryKeys } = useGetHomeScreenQueryKeys();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  async function refresh() {
+    setIsRefreshing(true);
+    const { data } = await refetch();
+    const adverts = getHomeScreenQueryKeys(data ?? []);
+    await Promise.all(adverts.map((queryKey) => queryClient.refetchQueries({ queryKey, exact: true })));
+    setIsRefreshing(false);
+  }
+
+  return { isRefreshing, refresh };
+}
+
+/** The first tab: what the editors laid out for the member's region. */
 export function HomeScreen() {
-  const { top } = useInsets();
+  const { config, refetch } = useHomeScreenConfig();
+  const { isRefreshing, refresh } = useRefresh(refetch);
+  const { trackImpression, clearImpressions } = useAnalytics(ANALYTICS);
+  const { top, bottom } = useInsets();
+  useVisits(clearImpressions);
+  useAndroidBackButton();
+
+  const reportSections = ({ changed }: ItemsImpressionEvent<HomeSection>) =>
+    changed.forEach(({ item, index }) => {
+      const properties = sectionImpression(item, index);
+      if (properties) void trackImpression('content impression', properties);
+    });
+
   return (
-    <Box flex={1} backgroundColor="background_secondary" style={{ paddingTop: top }}>
-      <SectionBackground backgroundColor="background_default" constrainContentMaxWidth={false}>
-        <QuickLinksSection />
-      </SectionBackground>
-    </Box>
+    <List
+      data={config}
+      keyExtractor={({ type }, index) => `${type}.${index}`}
+      getItemType={getItemType}
+      renderItem={({ item, index, isVisible }) => (
+        <HomeRow section={item} index={index} isVisible={isVisible} trackImpression={trackImpression} />
+      )}
+      onItemsImpressionChanged={reportSections}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
+      style={{ paddingTop: top, backgroundColor: theme.colors.background_secondary }}
+      contentContainerStyle={{ paddingBottom: bottom, backgroundColor: contentBackground(config) }}
+    />
   );
 }

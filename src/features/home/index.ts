@@ -1,1 +1,12 @@
 export { HomeScreen } from './HomeScreen';
+export type { ScreenSection } from './layout/homeSections';
+export { isCampaignLive } from './layout/isCampaignLive';
+export { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
+export { useHomeScreenConfig } from './layout/useHomeScreenConfig';
+export type { BenefitItem } from './sections/benefitItems';
+export { FeaturedPromoSection, type FeaturedPromoSectionProps } from './sections/FeaturedPromoSection';
+export { LeaderboardSection, type LeaderboardSectionProps } from './sections/LeaderboardSection';
+export { PersonalisedListSection, type PersonalisedListSectionProps } from './sections/PersonalisedListSection';
+export { PromoSection, type PromoSectionProps } from './sections/PromoSection';
+export type { SectionPressEvent } from './sections/sectionHost';
+export type { SlotItem } from './sections/useAdvertSlots';

@@ -1,3 +1,8 @@
-import { FullScreenLoader } from '@/design-system';
+import { WEB_BASE_URL } from '@/config';
+import { useTranslation } from '@/locales';
+import { WebView } from '@/navigation';
 
-export const SupportScreen = () => <FullScreenLoader />;
+export function SupportScreen() {
+  const { t } = useTranslation();
+  return <WebView uri={`${WEB_BASE_URL}/support`} title={t('AccountTerms.AccountHelpTabButton')} showNavigation />;
+}

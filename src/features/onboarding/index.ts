@@ -1,6 +1,6 @@
-export { ForcedUpdateScreen } from './ForcedUpdateScreen';
-export { LandingScreen } from './LandingScreen';
-export { Login } from './Login';
-export { LogoutScreen } from './LogoutScreen';
+export { LandingScreen } from './landing/LandingScreen';
+export { Login } from './sign-in/Login';
+export { LogoutScreen } from './sign-in/LogoutScreen';
+export { ForcedUpdateScreen } from './stops/ForcedUpdateScreen';
+export { UnsupportedRegionScreen } from './stops/UnsupportedRegionScreen';
 export { SupportScreen } from './SupportScreen';
-export { UnsupportedRegionScreen } from './UnsupportedRegionScreen';

@@ -1,4 +1,5 @@
 const withoutToken = (text: string) => text.replace(/\bauth=[^&#\s'"<>]*/gi, 'auth=redacted');
+const withoutAddresses = (text: string) => text.replace(/\b[a-z][\w+.-]*:\/\/[^\s'"<>]*/gi, '…');
 
 /**
  * A link that could not be opened outside the app. It's made for reports, so neither its message nor its address
@@ -14,7 +15,7 @@ export abstract class OutsideLinkError extends Error {
   }
 
   static cleanMessage(message: string) {
-    return message.startsWith('Unable to open URL:') ? 'Unable to open URL' : withoutToken(message);
+    return message.startsWith('Unable to open URL:') ? 'Unable to open URL' : withoutToken(withoutAddresses(message));
   }
 
   static cleanUrl(link: string) {

@@ -2,15 +2,24 @@ import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
 
 const isOwnHost = ({ hostname }: URL) => hostname === WEB_DOMAIN || hostname.endsWith(`.${WEB_DOMAIN}`);
 
+/** A link without a scheme (`//host/…`) leads to the web. Throws when the link is no absolute address. */
+export function parseOutsideLink(link: string) {
+  const address = link.startsWith('//') ? `https:${link}` : link;
+  if (!URL.canParse(address)) throw new Error('Unable to parse URL');
+  return new URL(address);
+}
+
 /**
- * Lets the web site sign the member in: the maker's pages get the access token. It must not travel unencrypted, nor
- * to whichever app owns another scheme, so only `https:` counts, and the very origin of the web site, which is plain
- * on a developer's machine. Throws when the link is no absolute address.
+ * Whether an address may get the member's access token. It must not travel unencrypted, nor to whichever app owns
+ * another scheme, so only the maker's `https:` pages count, and the very origin of the web site, which is plain on a
+ * developer's machine.
  */
+export const mayGetToken = (address: URL) =>
+  address.origin === new URL(WEB_BASE_URL).origin || (address.protocol === 'https:' && isOwnHost(address));
+
+/** Lets the web site sign the member in: the maker's pages get the access token. */
 export function appendAuthToUrl(link: string, accessToken: string | null) {
-  if (!URL.canParse(link)) throw new Error('Unable to parse URL');
-  const address = new URL(link);
-  const isWebSite = address.origin === new URL(WEB_BASE_URL).origin;
-  if (isWebSite || (address.protocol === 'https:' && isOwnHost(address))) address.searchParams.set('auth', accessToken ?? '');
+  const address = parseOutsideLink(link);
+  if (mayGetToken(address)) address.searchParams.set('auth', accessToken ?? '');
   return address.href;
 }

@@ -8,6 +8,7 @@ it.each([
   ['https://quorvex.localhost/?auth=old&b=c&auth=older', 'https://quorvex.localhost/?auth=T&b=c'],
   ['http://www.quorvex.localhost:4800/a', 'http://www.quorvex.localhost:4800/a?auth=T'],
   ['http://www.quorvex.localhost/a', 'http://www.quorvex.localhost/a'],
+  ['//shop.quorvex.localhost/a', 'https://shop.quorvex.localhost/a?auth=T'],
   ['http://shop.quorvex.localhost:4800/a', 'http://shop.quorvex.localhost:4800/a'],
   ['otherapp://shop.quorvex.localhost/a', 'otherapp://shop.quorvex.localhost/a'],
   ['https://notquorvex.localhost/a', 'https://notquorvex.localhost/a'],
@@ -27,6 +28,7 @@ it.each([
   const error = new Failure(message, link);
   expect(error.cleanedUrl).toContain('auth=redacted');
   expect(`${error.message} ${error.stack} ${error.cleanedUrl}`).not.toContain('SECRET');
+  expect(error.message.match(/https:/g)?.length ?? 0).toBeLessThanOrEqual(1);
 });
 
 it.each([

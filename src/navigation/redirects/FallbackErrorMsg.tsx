@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { FullScreenError, FullScreenLoader, useTheme } from '@/design-system';
+import { FullScreenError, FullScreenLoader } from '@/design-system';
 
 interface Props {
   durationMs?: number;
@@ -9,7 +9,6 @@ interface Props {
 
 /** What a screen shows that should soon be left: nothing or a loader at first, then a way out. */
 export function FallbackErrorMsg({ durationMs = 2000, showSpinner = false }: Props) {
-  const { colors } = useTheme();
   const [isExpired, setIsExpired] = useState(false);
 
   useEffect(() => {
@@ -17,6 +16,6 @@ export function FallbackErrorMsg({ durationMs = 2000, showSpinner = false }: Pro
     return () => clearTimeout(timer);
   }, [durationMs]);
 
-  if (isExpired) return <FullScreenError style={{ backgroundColor: colors.background_secondary }} />;
+  if (isExpired) return <FullScreenError />;
   return showSpinner ? <FullScreenLoader /> : null;
 }

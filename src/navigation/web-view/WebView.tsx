@@ -2,7 +2,7 @@ import { type Href, Stack, router, useFocusEffect } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { readableVersion } from '@/config';
+import { userAgent } from '@/config';
 import { Box, FullScreenError, FullScreenLoader, Spinner } from '@/design-system';
 import { Logger } from '@/logging';
 import { WebView as PlatformWebView, type WebViewHandle } from '@/platform/web-view';
@@ -17,7 +17,6 @@ import { useOpenWebView } from './useOpenWebView';
 import { isWebAddress, usePreparedAddress } from './usePreparedAddress';
 import { v5VerificationPortalCompatJs } from './verificationPortal';
 
-const USER_AGENT = `[Quorvex Android ${readableVersion}]`;
 
 interface Props {
   uri: string;
@@ -104,6 +103,36 @@ export function WebView({
     }
   }
 
+  function content() {
+    if (isLeaving) return <FullScreenLoader />;
+    if (!isWebAddress(uri)) return <FullScreenError />;
+    return (
+      <Box flex={1}>
+        {address !== '' && (
+          <PlatformWebView
+            ref={view}
+            address={address}
+            userAgent={quorvexUserAgent ? userAgent : undefined}
+            pageScript={v5VerificationPortalCompatJs}
+            accessibilityLabel={title}
+            accessibilityHint="Web page"
+            renderError={() => <FullScreenError />}
+            onLoading={setIsLoading}
+            onMessage={receive}
+            onOpenWindow={pushToBrowser}
+            shouldLoad={shouldLoad}
+            onHistoryChange={setHistory}
+          />
+        )}
+        {isLoading && (
+          <View style={StyleSheet.absoluteFill} pointerEvents="none">
+            <Spinner style={{ backgroundColor: 'transparent' }} />
+          </View>
+        )}
+      </Box>
+    );
+  }
+
   return (
     <Box flex={1}>
       <Stack.Screen
@@ -114,33 +143,7 @@ export function WebView({
           }),
         }}
       />
-      {isLeaving && <FullScreenLoader />}
-      {!isLeaving && !isWebAddress(uri) && <FullScreenError />}
-      {!isLeaving && isWebAddress(uri) && (
-        <Box flex={1}>
-          {address !== '' && (
-            <PlatformWebView
-              ref={view}
-              address={address}
-              userAgent={quorvexUserAgent ? USER_AGENT : undefined}
-              pageScript={v5VerificationPortalCompatJs}
-              accessibilityLabel={title}
-              accessibilityHint="Web page"
-              renderError={() => <FullScreenError />}
-              onLoading={setIsLoading}
-              onMessage={receive}
-              onOpenWindow={pushToBrowser}
-              shouldLoad={shouldLoad}
-              onHistoryChange={setHistory}
-            />
-          )}
-          {isLoading && (
-            <View style={StyleSheet.absoluteFill} pointerEvents="none">
-              <Spinner style={{ backgroundColor: 'transparent' }} />
-            </View>
-          )}
-        </Box>
-      )}
+      {content()}
       {showNavigation && (
         <NavigationBar
           {...history}

@@ -1,6 +1,6 @@
 import { type AxiosError, type InternalAxiosRequestConfig, create as createHttpClient } from 'axios';
 
-import { readableVersion } from '@/config';
+import { userAgent } from '@/config';
 import { Logger } from '@/logging';
 
 import { accessTokenInterceptor } from './accessTokenInterceptor';
@@ -26,7 +26,7 @@ const http = createHttpClient({
   headers: {
     'qx-source': 'app',
     'Content-Type': 'application/json',
-    'User-Agent': `[Quorvex Android ${readableVersion}]`,
+    'User-Agent': userAgent,
   },
   withCredentials,
 });

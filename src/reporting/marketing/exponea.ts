@@ -22,11 +22,13 @@ export const EXPONEA_PROPERTIES = {
 
 type CustomerProperty = keyof typeof EXPONEA_PROPERTIES;
 
-function settings(): MarketingSettings | undefined {
-  const { marketingAddress: address, marketingProject: projectToken, marketingToken: authorizationToken } = keys;
-  if (!address || !projectToken || !authorizationToken) return undefined;
-  return { address, projectToken, authorizationToken, isTalkative: isLoggerEnabled };
-}
+const { marketingAddress: address, marketingProject: projectToken, marketingToken: authorizationToken } = keys;
+
+/** Undefined in a build without an account there, which leaves the platform off. */
+const settings: MarketingSettings | undefined =
+  address && projectToken && authorizationToken
+    ? { address, projectToken, authorizationToken, isTalkative: isLoggerEnabled }
+    : undefined;
 
 /** What was asked of the platform before it was ready: whether it or the member is known first is chance. */
 const waiting: (() => Promise<void>)[] = [];
@@ -34,7 +36,7 @@ const waiting: (() => Promise<void>)[] = [];
 /** Passes a call on, or keeps it until the platform can take it. */
 async function tell(call: () => Promise<void>) {
   if (useSystemStore.getState().isExponeaConfigured) await call();
-  else waiting.push(call);
+  else if (settings) waiting.push(call);
 }
 
 function tellWhatWaited() {
@@ -44,12 +46,11 @@ function tellWhatWaited() {
 
 /** Makes the platform ready, and says so in the system store. Never fails: without it the app only gets no messages. */
 async function initialise() {
-  const given = settings();
-  if (!given) return;
+  if (!settings) return;
   await memberWasAsked();
   try {
     await marketing.setLogLevel(isLoggerEnabled ? 'VERBOSE' : 'ERROR');
-    if (!(await marketing.isConfigured())) await marketing.configure(given);
+    if (!(await marketing.isConfigured())) await marketing.configure(settings);
     tellWhatWaited();
     useSystemStore.getState().setIsExponeaConfigured(true);
   } catch (error) {

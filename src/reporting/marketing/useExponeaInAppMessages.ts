@@ -32,7 +32,7 @@ function report({ event, message = {}, button, interaction }: InAppMessageHappen
     });
   }
   if (event === 'click') void track('in-app message clicked', pressed);
-  if (event === 'close') void track('in-app message closed', { ...pressed, interaction: String(interaction) });
+  if (event === 'close') void track('in-app message closed', { ...pressed, interaction: String(interaction ?? false) });
 }
 
 /** Reports the messages that the marketing platform shows over the app. Mounted once. */

@@ -16,7 +16,7 @@ const HOME = 'Content Home Feed';
 const isTrack = (event: AnalyticsEvent): event is TrackEvent => event.type === 'track';
 const isScreen = (event: AnalyticsEvent): event is ScreenEvent => event.type === 'screen';
 
-/** Too many of these happen for the attribution service's bill. */
+/** What is seen and pressed says nothing about where members come from. */
 const APPSFLYER_BLOCKED_EVENTS = new Set(['Content Impression', 'Content Interaction']);
 
 const appsFlyer: Destination = {

@@ -1,10 +1,11 @@
 import { type Href, useRouter } from 'expo-router';
 import { ScrollView } from 'react-native';
 
-import { type CategoryMap, type CategoryRecord, isTopLevelCategory, useGetCategories } from '@/data';
+import { type CategoryMap, type CategoryRecord, useGetCategories } from '@/data';
 import { Box, Pill, useTheme } from '@/design-system';
 import { type Icon, Icons } from '@/design-system/icons';
 
+import { topLevelCategories } from './topLevelCategories';
 import { zipperSplitSort } from './zipperSplitSort';
 
 export type QuickLinkPill = {
@@ -32,11 +33,7 @@ const toPill = ({ id, name, displayName }: CategoryRecord): QuickLinkPill => ({
   destination: `/categories/${id}`,
 });
 
-const selectAsPillProps = (categories: CategoryMap) =>
-  Object.values<unknown>(categories)
-    .filter(isTopLevelCategory)
-    .sort((one, other) => other.order - one.order)
-    .map(toPill);
+const selectAsPillProps = (categories: CategoryMap) => topLevelCategories(categories).map(toPill);
 
 export function QuickLinksSection({ additionalPills = [], onPress }: QuickLinksSectionProps) {
   const router = useRouter();

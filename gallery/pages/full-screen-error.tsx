@@ -1,0 +1,1 @@
+export { FullScreenError as default } from '@/design-system';

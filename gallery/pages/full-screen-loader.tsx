@@ -1,0 +1,1 @@
+export { FullScreenLoader as default } from '@/design-system';

@@ -1,0 +1,43 @@
+import { GiveawaySection } from '@/cards';
+import { type FeedItem, useMemberScopedGiveawayEntryStore } from '@/data';
+import { aBenefit, aPartner, uuid } from '@/data/testing/services';
+import { SectionTitle } from '@/design-system';
+import { useState } from 'react';
+
+import { Page, Sample } from '../Page';
+import { logo, picture } from '../pictures';
+
+const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+
+const giveaway = (number: number, displayName: string, endDate: string): FeedItem => ({
+  benefit: aBenefit(number, { type: 'competition', displayName, endDate, defaultImageUrl: picture(number) }),
+  partner: aPartner(number, { logo: logo(number) }),
+});
+
+const giveaways = [
+  giveaway(1, 'Win a bicycle', inHours(90)),
+  giveaway(2, 'Win two weeks by the sea with three friends, all meals and the train there and back', inHours(90)),
+  giveaway(3, 'Win a year of coffee', inHours(-1)),
+  giveaway(4, 'Win a desk', inHours(-1)),
+  {},
+];
+
+export default function Giveaways() {
+  useState(() => useMemberScopedGiveawayEntryStore.setState({ entries: [uuid('e', 2), uuid('e', 3)] }));
+  return (
+    <Page>
+      <Sample name="to enter, entered, ended, missed, loading">
+        <GiveawaySection giveaways={giveaways} sectionHeader={<SectionTitle title="Giveaways" />} />
+      </Sample>
+      <Sample name="horizontal">
+        <GiveawaySection giveaways={giveaways} cardOrientation="horizontal" />
+      </Sample>
+      <Sample name="horizontal, one">
+        <GiveawaySection giveaways={giveaways.slice(1, 2)} cardOrientation="horizontal" />
+      </Sample>
+      <Sample name="none">
+        <GiveawaySection giveaways={[]} />
+      </Sample>
+    </Page>
+  );
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+
+import { LeaderboardList, LeaderboardRail } from '@/cards';
+import { aBenefit, aPartner } from '@/data/testing/services';
+import { Box, Text, theme } from '@/design-system';
+
+import { Page, Sample } from '../Page';
+import { logo, picture } from '../pictures';
+
+const names = [
+  '20% off everything',
+  'Two teas for the price of one',
+  'Free delivery, free returns and a tote bag with every order above twenty-five pounds, all year round',
+  'Half price on Fridays',
+  'A month for free',
+];
+
+const items = names.map((displayName, position) => ({
+  data: {
+    benefit: aBenefit(position, { displayName, defaultImageUrl: picture(position) }),
+    partner: aPartner(position, { logo: position === 3 ? undefined : logo(position) }),
+  },
+}));
+
+export default function Leaderboards() {
+  const [pressed, setPressed] = useState<number>();
+  const note = ({ index }: { index: number }) => setPressed(index + 1);
+  return (
+    <Page>
+      <Text testID="pressed">Pressed: {pressed}</Text>
+      <Sample name="LeaderboardList">
+        <Box borderRadius={8} overflow="hidden" style={{ boxShadow: theme.elevations[2] }}>
+          <LeaderboardList data={items} scrollEnabled={false} onPress={note} />
+        </Box>
+      </Sample>
+      <Sample name="LeaderboardRail">
+        <LeaderboardRail data={items} onPress={note} />
+      </Sample>
+      <Sample name="LeaderboardRail, empty">
+        <LeaderboardRail data={[]} />
+      </Sample>
+    </Page>
+  );
+}

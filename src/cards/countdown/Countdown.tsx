@@ -1,0 +1,50 @@
+import { Fragment } from 'react';
+import { type SharedValue, useDerivedValue } from 'react-native-reanimated';
+
+import { Box, Text } from '@/design-system';
+import { type TextKey, useTranslation } from '@/locales';
+
+import { Segment } from './Segment';
+import { type CountdownUnit, formatTimeDifference } from './timeDifference';
+import { useAnimatedCountdownTimer } from './useAnimatedCountdownTimer';
+
+const units: { unit: CountdownUnit; label: TextKey }[] = [
+  { unit: 'days', label: 'PerkTerms.CountdownTimerDays_ShortForm' },
+  { unit: 'hours', label: 'PerkTerms.CountdownTimerHours_ShortForm' },
+  { unit: 'minutes', label: 'PerkTerms.CountdownTimerMinutes_ShortForm' },
+  { unit: 'seconds', label: 'PerkTerms.CountdownTimerSeconds_ShortForm' },
+];
+
+type UnitProps = { timeLeft: SharedValue<number>; unit: CountdownUnit; label: TextKey };
+
+function Unit({ timeLeft, unit, label }: UnitProps) {
+  const { t } = useTranslation();
+  const formattedValue = useDerivedValue(() => formatTimeDifference(timeLeft.value, unit));
+  return (
+    <Box alignItems="center" gap="s1">
+      <Segment formattedValue={formattedValue} />
+      <Text variant="body_medium" color="secondary">
+        {t(label)}
+      </Text>
+    </Box>
+  );
+}
+
+/** The time left until a date, counting down to zeros. */
+export function Countdown({ endDate }: { endDate: Date | string }) {
+  const timeLeft = useAnimatedCountdownTimer(endDate);
+  return (
+    <Box flexDirection="row" justifyContent="center" gap="s1">
+      {units.map((unit, position) => (
+        <Fragment key={unit.unit}>
+          {position > 0 && (
+            <Text variant="body_medium" fontSize={24} lineHeight={24} marginTop="s2">
+              :
+            </Text>
+          )}
+          <Unit timeLeft={timeLeft} {...unit} />
+        </Fragment>
+      ))}
+    </Box>
+  );
+}

@@ -1,0 +1,73 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactElement } from 'react';
+
+import { Box, Button, IMAGE_SIZES, Image, Text, theme } from '@/design-system';
+
+export const CARD_WIDTH = 175;
+export const CARD_HEIGHT = 260;
+
+const { colors, elevations, spacing } = theme;
+
+const frame = {
+  aspectRatio: CARD_WIDTH / CARD_HEIGHT,
+  padding: spacing.s1,
+  borderRadius: 12,
+};
+
+export type GiveawayCardProps = {
+  title?: string;
+  imageUrl?: string;
+  partnerLogoUrl?: string;
+  tag?: ReactElement;
+  width?: number;
+  onPress?: () => void;
+  testID?: string;
+};
+
+export function GiveawayCard({
+  title,
+  imageUrl,
+  partnerLogoUrl,
+  tag,
+  width = CARD_WIDTH,
+  onPress,
+  testID,
+}: GiveawayCardProps) {
+  return (
+    <Button testID={testID} onPress={onPress} width={width}>
+      <LinearGradient colors={[colors.brand_acid_green, colors.brand_spring_green]} style={frame}>
+        <Image
+          source={imageUrl ? { uri: imageUrl, width: IMAGE_SIZES.medium3x } : undefined}
+          placeholder={{ preset: 'generic' }}
+          accessibilityLabel={title}
+          accessibilityHint="Giveaway card image"
+          style={{ width: '100%', aspectRatio: 70 / 67, borderRadius: 8 }}
+        />
+        <Box position="absolute" top={spacing.s2} left={spacing.s2}>
+          {tag}
+        </Box>
+        <Box
+          width={54}
+          height={54}
+          marginTop="-s10"
+          marginRight="s1"
+          alignSelf="flex-end"
+          borderRadius={8}
+          overflow="hidden"
+          backgroundColor="white"
+          style={{ boxShadow: elevations[1] }}
+        >
+          <Image
+            source={partnerLogoUrl ? { uri: partnerLogoUrl, width: IMAGE_SIZES.small3x } : undefined}
+            placeholder={{ preset: 'white' }}
+            contentFit="contain"
+            style={{ width: '100%', height: '100%' }}
+          />
+        </Box>
+        <Text variant="body_medium" numberOfLines={3} marginTop="s1" paddingHorizontal="s1">
+          {title}
+        </Text>
+      </LinearGradient>
+    </Button>
+  );
+}

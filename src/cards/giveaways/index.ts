@@ -1,0 +1,5 @@
+export { CARD_HEIGHT, CARD_WIDTH, GiveawayCard, type GiveawayCardProps } from './GiveawayCard';
+export { GiveawayCardHorizontal, type GiveawayCardHorizontalProps } from './GiveawayCardHorizontal';
+export { GiveawaySection, type GiveawayPressEvent, type GiveawaySectionProps } from './GiveawaySection';
+export { GiveawaySectionHome, type GiveawaySectionHomeProps } from './GiveawaySectionHome';
+export { GiveawayTag } from './GiveawayTag';

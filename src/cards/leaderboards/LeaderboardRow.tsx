@@ -1,0 +1,58 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Box, Button, IMAGE_SIZES, Image, Text } from '@/design-system';
+import { type Icon, Icons } from '@/design-system/icons';
+
+const medals: Partial<Record<number, Icon>> = { 1: Icons.MedalGold, 2: Icons.MedalSilver, 3: Icons.MedalBronze };
+
+const logoSize = { width: 40, height: 40 };
+
+type LeaderboardRowProps = {
+  rank: number;
+  name: string;
+  partnerLogoUrl?: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: LeaderboardRowProps) {
+  const Medal = medals[rank];
+  return (
+    <Button onPress={onPress}>
+      <Box
+        flex={1}
+        flexDirection="row"
+        alignItems="center"
+        gap="s4"
+        height={72}
+        paddingHorizontal="s6"
+        backgroundColor={rank % 2 === 0 ? 'off_white' : 'white'}
+        style={style}
+      >
+        <Box width={25} alignItems="center" justifyContent="center">
+          {Medal ? (
+            <Medal />
+          ) : (
+            <Text variant="body_semibold" color="slate_grey">
+              {rank}
+            </Text>
+          )}
+        </Box>
+        <Box backgroundColor="white" borderRadius={8} overflow="hidden">
+          <Image
+            source={partnerLogoUrl ? { uri: partnerLogoUrl, width: IMAGE_SIZES.small3x } : undefined}
+            placeholder={{ preset: 'white' }}
+            contentFit="contain"
+            accessibilityIgnoresInvertColors
+            style={logoSize}
+          />
+        </Box>
+        <Box flex={1} alignSelf="stretch" justifyContent="center" paddingRight="s4">
+          <Text variant="body_semibold" color="slate_grey" numberOfLines={2}>
+            {name}
+          </Text>
+        </Box>
+      </Box>
+    </Button>
+  );
+}

@@ -1,0 +1,3 @@
+export { LeaderboardList, type LeaderboardListProps } from './LeaderboardList';
+export { LeaderboardRail, type LeaderboardRailProps } from './LeaderboardRail';
+export type { LeaderboardItem } from './leaderboardItem';

@@ -1,0 +1,2 @@
+export { PromoCard, type PromoCardProps } from './PromoCard';
+export type { PromoPressEvent } from './usePromoTap';

@@ -1,0 +1,120 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import type { Benefit } from '@/data';
+import { aBenefit, requests, sent, serve, signIn, uuid } from '@/data/testing/services';
+import { ThemeProvider } from '@/design-system';
+import { useMemberScopedModalStore } from '@/member';
+import { queryClient } from '@/network';
+import { notificationService, segment } from '@/reporting';
+
+import { benefitToSaveableBenefitProps } from './benefitToSaveableBenefitProps';
+import { Saveable } from './Saveable';
+import { SaveableProvider } from './SaveableProvider';
+
+const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+const permission = jest.spyOn(notificationService, 'getNotificationPermissionStatus');
+
+const perk = aBenefit(1, { content: { subdomain: 'larkfield' } });
+const offer = aBenefit(2, { type: 'offer' });
+const partnerId = uuid('a', 1);
+const savedItem = (id: string, type: string) => ({ id, type, createdAt: '2026-01-01T00:00:00.000Z' });
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+
+type Item = typeof perk | 'brand';
+
+async function show(item: Item, savedItems: object[] = [], props: object = {}) {
+  serve({
+    'GET saved/saved-items': savedItems,
+    ...Object.fromEntries(['perks', 'offers', 'brands'].map((kind) => [`POST saved/${kind}`, {}])),
+    ...Object.fromEntries(['perks', `offers/${offer.id}`, `brands/${partnerId}`].map((path) => [`DELETE saved/${path}`, {}])),
+  });
+  trackEvent.mockClear();
+  useMemberScopedModalStore.getState().closeModal();
+  const saveable = item === 'brand' ? { type: item, brand: { id: partnerId } } : { type: 'benefit' as const, benefit: benefitToSaveableBenefitProps(item as Benefit) };
+  render(
+    <QueryClientProvider client={queryClient}>
+      <ThemeProvider>
+        <SaveableProvider>
+          <Saveable {...saveable} {...props}>
+            <Text>the card</Text>
+          </Saveable>
+        </SaveableProvider>
+      </ThemeProvider>
+    </QueryClientProvider>,
+  );
+  await settle();
+}
+
+const heart = () => screen.getByTestId('save-button');
+const isSaved = () => heart().props.accessibilityState.selected;
+const reported = () => trackEvent.mock.calls.map(([{ contentType }]) => contentType);
+const openModal = () => useMemberScopedModalStore.getState().modal;
+
+async function press() {
+  requests.length = 0;
+  sent.length = 0;
+  fireEvent.press(heart());
+  await settle();
+}
+
+beforeEach(() => {
+  signIn('ada');
+  permission.mockResolvedValue({ granted: true } as never);
+});
+
+it.each<[string, Item, object[], string[], string[]]>([
+  ['a perk goes in with its brand', perk, [], ['POST saved/perks', 'POST saved/brands'], ['save offer', 'auto-save brand']],
+  ['an offer too', offer, [], ['POST saved/offers', 'POST saved/brands'], ['save offer', 'auto-save brand']],
+  ['a perk leaves without its brand', perk, [savedItem(perk.id, 'PERK')], ['DELETE saved/perks'], ['unsave offer']],
+  ['an offer too', offer, [savedItem(offer.id, 'OFFER')], [`DELETE saved/offers/${offer.id}`], ['unsave offer']],
+  ['a brand goes in alone', 'brand', [], ['POST saved/brands'], ['save brand']],
+  ['a brand leaves', 'brand', [savedItem(partnerId, 'BRAND')], [`DELETE saved/brands/${partnerId}`], ['unsave brand']],
+])('%s (%#)', async (_, item, savedItems, requested, events) => {
+  await show(item, savedItems);
+  const wasSaved = savedItems.length > 0;
+  expect(isSaved()).toBe(wasSaved);
+  await press();
+  expect(isSaved()).toBe(!wasSaved);
+  expect(requests).toEqual(requested);
+  expect(reported()).toEqual(events);
+  expect(openModal()).toBeUndefined();
+});
+
+it('tells the service whether the brand was meant', async () => {
+  await show(perk);
+  await press();
+  expect(sent.map(({ data }) => JSON.parse(data))).toMatchObject([
+    { id: perk.id, subdomain: 'larkfield' },
+    { brandId: partnerId, isAutoSaved: true },
+  ]);
+  await show('brand');
+  await press();
+  expect(JSON.parse(sent[0]?.data)).toEqual({ brandId: partnerId, isAutoSaved: false });
+});
+
+it('asks visitors to sign in, and saves nothing', async () => {
+  signIn(null);
+  await show(perk);
+  await press();
+  expect(openModal()).toBe('sign-in');
+  expect([requests, reported()]).toEqual([[], []]);
+});
+
+it('asks about notifications after saving, unless the caller asks itself', async () => {
+  permission.mockResolvedValue({ granted: false } as never);
+  await show(perk, [], { disableOptInNotification: true });
+  await press();
+  expect(openModal()).toBeUndefined();
+  await show(offer);
+  await press();
+  expect(openModal()).toBe('notification-opt-in');
+});
+
+it('leaves a card alone when there is nothing to save', async () => {
+  await show(aBenefit(3, { type: 'competition' }));
+  expect(screen.getByText('the card')).toBeTruthy();
+  expect(screen.queryByTestId('save-button')).toBeNull();
+});

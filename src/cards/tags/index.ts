@@ -1,0 +1,2 @@
+export { useExpiresOnText } from './useExpiresOnText';
+export { useTag } from './useTag';

@@ -1,0 +1,44 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { Icon as IconComponent } from '../icons';
+import { Text } from '../text';
+import { Box, type ThemeColorName, theme } from '../theme';
+
+export type TagProps = {
+  text: string;
+  Icon?: IconComponent;
+  backgroundColor: ThemeColorName;
+  /** Follows from the background when absent. */
+  color?: ThemeColorName;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+const foregrounds: Partial<Record<ThemeColorName, ThemeColorName>> = {
+  brand_spring_green: 'brand_forest_green',
+  brand_lime_green: 'brand_brown_green',
+  brand_lemon_yellow: 'brand_brown_yellow',
+  brand_orchid_pink: 'brand_plum_pink',
+};
+
+/** The small coloured pill on cards. The icon of the same name is `Icons.Tag`. */
+export function Tag({ text, Icon, backgroundColor, color, containerStyle }: TagProps) {
+  const foreground = color ?? foregrounds[backgroundColor] ?? 'black_75';
+  return (
+    <Box style={containerStyle}>
+      <Box
+        flexDirection="row"
+        alignItems="center"
+        justifyContent="center"
+        paddingHorizontal="s2"
+        paddingVertical="s1"
+        borderRadius={4}
+        style={{ backgroundColor: theme.colors[backgroundColor] }}
+      >
+        {Icon && <Icon width={16} height={16} color={theme.colors[foreground]} />}
+        <Text variant="body_small_medium" color={foreground} marginLeft="s1">
+          {text}
+        </Text>
+      </Box>
+    </Box>
+  );
+}

@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { ThemeProvider } from '../theme';
+import { Button, Checkbox } from '.';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['a press within a second of the last one that counted is dropped', undefined, [0, 300, 700], 2],
+  ['without throttle all presses count', 0, [0, 10, 10], 3],
+])('%s', (_, throttleWait, pausesMs, expected) => {
+  const onPress = jest.fn();
+  render(<Button throttleWait={throttleWait} onPress={onPress} testID="button" />, { wrapper: ThemeProvider });
+  for (const pauseMs of pausesMs) {
+    act(() => jest.advanceTimersByTime(pauseMs));
+    fireEvent.press(screen.getByTestId('button'));
+  }
+  expect(onPress).toHaveBeenCalledTimes(expected);
+});
+
+test('a text child gets the look of the variant, and the caller has the last word on the box', () => {
+  const size = 5;
+  render(
+    <Button variant="primary" backgroundColor="black" disabled>
+      Size {size}
+    </Button>,
+    { wrapper: ThemeProvider },
+  );
+  const button = screen.getByRole('button', { name: 'Size 5', disabled: true });
+  expect(button).toHaveStyle({ backgroundColor: '#000000', borderRadius: 48, minHeight: 48 });
+  expect(screen.getByText('Size 5')).toHaveStyle({ color: '#FFFFFF', textAlign: 'center' });
+  expect(screen.getByText('Size 5').props.allowFontScaling).toBe(false);
+});
+
+test('a checkbox leaves it to its owner what a press changes', () => {
+  const setChecked = jest.fn();
+  function Owner() {
+    const [checked, setValue] = useState(false);
+    return (
+      <>
+        <Checkbox checked={checked} setChecked={setChecked} accessibilityLabel="Pizza" />
+        <Button onPress={() => setValue(true)}>Accept</Button>
+      </>
+    );
+  }
+  render(<Owner />, { wrapper: ThemeProvider });
+  fireEvent.press(screen.getByTestId('checkbox'));
+  expect(setChecked).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('checkbox', { name: 'Pizza', checked: false })).toBeTruthy();
+  fireEvent.press(screen.getByText('Accept'));
+  expect(screen.getByRole('checkbox', { checked: true })).toBeTruthy();
+});

@@ -1,0 +1,56 @@
+import type { ReactElement, ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Button } from '../controls';
+import { Icons } from '../icons';
+import { Text } from '../text';
+import { Box, theme } from '../theme';
+
+export type SectionTitleProps = {
+  /** May hold `b`, `strong`, `u` and `s`. */
+  title: string;
+  icon?: ReactElement | null;
+  actionTitle?: string;
+  onPressAction?: () => void;
+  testID?: string;
+};
+
+export function SectionTitle({ title, icon, actionTitle, onPressAction, testID = 'section-title' }: SectionTitleProps) {
+  return (
+    <Box flexDirection="row" alignItems="center" justifyContent="space-between" gap="s2" testID={testID}>
+      <Box flex={1} flexDirection="row" alignItems="center" gap="s2">
+        {icon}
+        <Text
+          renderTags
+          variant="headline"
+          fontSize={18}
+          lineHeight={22}
+          color="secondary"
+          flexShrink={1}
+          accessibilityRole="header"
+        >
+          {title}
+        </Text>
+      </Box>
+      {actionTitle && onPressAction && (
+        <Button onPress={onPressAction} hitSlop={12}>
+          <Box flexDirection="row" alignItems="center" gap="s2">
+            <Text variant="body_semibold" color="black">
+              {actionTitle}
+            </Text>
+            <Icons.ChevronRightIcon width={16} height={16} color={theme.colors.black} />
+          </Box>
+        </Button>
+      )}
+    </Box>
+  );
+}
+
+/** The coloured square behind a title's icon. */
+export function SectionTitleIconContainer({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  return (
+    <Box padding="s2" borderRadius={8} style={style}>
+      {children}
+    </Box>
+  );
+}

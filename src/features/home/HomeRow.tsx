@@ -1,0 +1,108 @@
+import { GiveawaySectionHome } from '@/cards';
+import { Box, type RowFlag, SectionBackground } from '@/design-system';
+import { BloomreachContentBlock } from '@/reporting';
+
+import type { HomeSection, HomeSectionType } from './layout/homeSections';
+import { placementReports, promoReports } from './reports/advertReports';
+import { campaignHubReports, featuredPromoReports, quickLinksReports } from './reports/announcementReports';
+import {
+  giveawayReports,
+  hubReports,
+  leaderboardReports,
+  perkReports,
+  personalisedListReports,
+} from './reports/benefitReports';
+import { savedReports } from './reports/savedReports';
+import { type TrackImpression, reportingAt } from './reports/sectionReports';
+import { CampaignHubSection } from './sections/CampaignHubSection';
+import { HomeFeaturedPromo } from './sections/HomeFeaturedPromo';
+import { HubSection } from './sections/HubSection';
+import { LeaderboardSection } from './sections/LeaderboardSection';
+import { LifecycleManagementSectionHome } from './sections/LifecycleManagementSectionHome';
+import { PerkSection } from './sections/PerkSection';
+import { PersonalisedListSection } from './sections/PersonalisedListSection';
+import { PlacementSection } from './sections/PlacementSection';
+import { PromoSection } from './sections/PromoSection';
+import { QuickLinksSection } from './sections/QuickLinksSection';
+import { SavedOffersSection } from './sections/SavedOffersSection';
+
+type HomeRowProps = {
+  section: HomeSection;
+  /** Place of the section on the tab. */
+  index: number;
+  isVisible: RowFlag;
+  trackImpression: TrackImpression;
+};
+
+const getSectionTestID = (type: HomeSectionType, index: number) => `home-section-${type}-${index}`;
+
+function SectionContent({ section, index, isVisible, trackImpression }: HomeRowProps) {
+  const reporting = reportingAt(index, trackImpression);
+  switch (section.type) {
+    case 'promo':
+      return (
+        <Box variant="fullBleed">
+          <PromoSection {...section.props} {...reporting(promoReports(section.props))} isVisible={isVisible} />
+        </Box>
+      );
+    case 'quick-links': {
+      const { onPress } = reporting(quickLinksReports);
+      return <QuickLinksSection {...section.props} onPress={(item, pillIndex) => onPress({ item, index: pillIndex })} />;
+    }
+    case 'perk':
+      return <PerkSection {...section.props} {...reporting(perkReports(section.props))} isVisible={isVisible} />;
+    case 'hub':
+      return <HubSection {...section.props} {...reporting(hubReports(section.props))} isVisible={isVisible} />;
+    case 'campaign-hub':
+      return <CampaignHubSection {...section.props} onPress={reporting(campaignHubReports(section.props)).onPress} />;
+    case 'giveaway':
+      return <GiveawaySectionHome {...reporting(giveawayReports)} isVisible={isVisible} />;
+    case 'placements':
+      return <PlacementSection {...section.props} {...reporting(placementReports)} isVisible={isVisible} />;
+    case 'saved-offers':
+      return (
+        <SavedOffersSection
+          {...section.props}
+          {...reporting(savedReports)}
+          isVisible={isVisible}
+          backgroundColor={section.backgroundProps?.backgroundColor}
+        />
+      );
+    case 'personalised-list':
+      return (
+        <PersonalisedListSection
+          {...section.props}
+          {...reporting(personalisedListReports(section.props))}
+          isVisible={isVisible}
+        />
+      );
+    case 'lifecycle-management':
+      return <LifecycleManagementSectionHome />;
+    case 'leaderboard':
+      return (
+        <LeaderboardSection {...section.props} {...reporting(leaderboardReports(section.props))} isVisible={isVisible} />
+      );
+    case 'featured-promo':
+      return <HomeFeaturedPromo {...section.props} onPress={reporting(featuredPromoReports(section)).onPress} />;
+    case 'bloomreach-content-block':
+      return <BloomreachContentBlock {...section.props} isVisible={isVisible} />;
+  }
+}
+
+export function HomeRow(props: HomeRowProps) {
+  const { type, backgroundProps } = props.section;
+  const testID = getSectionTestID(type, props.index);
+  // The marketing platform's content brings its own background, and may be nothing.
+  if (type === 'bloomreach-content-block') {
+    return (
+      <Box testID={testID}>
+        <SectionContent {...props} />
+      </Box>
+    );
+  }
+  return (
+    <SectionBackground {...backgroundProps} testID={testID}>
+      <SectionContent {...props} />
+    </SectionBackground>
+  );
+}

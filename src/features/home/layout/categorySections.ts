@@ -1,0 +1,26 @@
+import type { CategoryMap } from '@/data';
+import { applyAlternatingBackgroundProps } from '@/design-system';
+
+import { topLevelCategories } from '../sections/topLevelCategories';
+import { baseSections } from './baseSections';
+import { heroPlaceOf } from './heroPlaces';
+import type { HomeSection } from './homeSections';
+
+const FEED = 'partners-best-benefit-by-cat';
+
+/** The layout for regions without a home document: a hub for each category. */
+export function selectAndTransformFallbackCategories(categories: CategoryMap) {
+  const hubs = topLevelCategories(categories).map(
+    ({ displayName, name }): HomeSection => ({
+      type: 'hub',
+      props: {
+        personalised: false,
+        title: displayName,
+        feedName: FEED,
+        data: { filter: name },
+        heroIndex: heroPlaceOf(FEED, name),
+      },
+    }),
+  );
+  return applyAlternatingBackgroundProps([...baseSections(), ...hubs]);
+}

@@ -1,0 +1,52 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Box, Button, IMAGE_SIZES, Image, SectionTitle, Text } from '@/design-system';
+
+type FeaturedPromoProps = { title: string; text: string; imageUrl: string };
+
+export type FeaturedPromoSectionProps = {
+  sectionTitle: string;
+  featuredItem: FeaturedPromoProps & { targetUrl: string };
+};
+
+const picture = { width: '100%', aspectRatio: 1, borderRadius: 12 } as const;
+
+function FeaturedPromo({ title, text, imageUrl }: FeaturedPromoProps) {
+  return (
+    <Box testID="featured-promo" width="100%" flexDirection="row" style={{ gap: 16 }}>
+      <Box flex={240}>
+        <Image
+          testID="featured-promo-image"
+          source={imageUrl ? { uri: imageUrl, width: IMAGE_SIZES.medium3x } : undefined}
+          placeholder={{ preset: 'generic' }}
+          accessibilityLabel={`Featured promo image for ${title}`}
+          accessibilityHint="Featured promo image"
+          accessibilityIgnoresInvertColors
+          style={picture}
+        />
+      </Box>
+      <Box flex={172}>
+        <Text testID="featured-promo-title" variant="headline" color="secondary">
+          {title}
+        </Text>
+        <Text testID="featured-promo-text" variant="body" color="secondary" lineHeight={18}>
+          {text}
+        </Text>
+      </Box>
+    </Box>
+  );
+}
+
+type Props = FeaturedPromoSectionProps & { onPress: () => void; style?: StyleProp<ViewStyle> };
+
+/** A picture beside a text. Campaign pages show it too. */
+export function FeaturedPromoSection({ sectionTitle, featuredItem, onPress, style }: Props) {
+  return (
+    <Box gap="s4" paddingTop="s4" paddingBottom="s8" style={style}>
+      <SectionTitle title={sectionTitle} />
+      <Button onPress={onPress}>
+        <FeaturedPromo {...featuredItem} />
+      </Button>
+    </Box>
+  );
+}

@@ -1,0 +1,98 @@
+import { useRouter } from 'expo-router';
+
+import { LeaderboardList, LeaderboardRail } from '@/cards';
+import { useGetRecommendations } from '@/data';
+import { Box, SectionTitle, SectionTitleIconContainer, theme } from '@/design-system';
+import { Icons } from '@/design-system/icons';
+import { toRouteParam } from '@/links';
+import { useTranslation } from '@/locales';
+
+import { type BenefitItem, recommendedItems } from './benefitItems';
+import type { SectionHost } from './sectionHost';
+import { useOpenBenefit } from './useOpenBenefit';
+import { usePersonalisation } from './usePersonalisation';
+
+export type LeaderboardSectionProps = {
+  title: string;
+  source: { recommendationId: string; bloomreachAnonUserId?: string | null };
+  section: { variant: 'leaderboard' | 'rail'; size: number };
+  /** The whole leaderboard, on a screen of its own. */
+  list: { size: number; headerColour?: string | null };
+};
+
+const SectionLeaderboardIcon = () => (
+  <SectionTitleIconContainer style={{ backgroundColor: 'transparent', padding: 0 }}>
+    <Icons.Cup width={32} height={32} color={theme.colors.slate_grey} />
+  </SectionTitleIconContainer>
+);
+
+export function LeaderboardSection({
+  title,
+  source,
+  section,
+  list,
+  onPress,
+  ...host
+}: LeaderboardSectionProps & SectionHost<BenefitItem>) {
+  const router = useRouter();
+  const { t } = useTranslation();
+  const openBenefit = useOpenBenefit();
+  const { hasConsent } = usePersonalisation(false);
+  const { recommendationId } = source;
+  const anonUserId = source.bloomreachAnonUserId || undefined;
+  // An anonymous profile is nobody's, so it needs no consent.
+  const isAllowed = hasConsent || anonUserId !== undefined;
+  const { result: recommended } = useGetRecommendations({
+    recommendationId,
+    size: section.size,
+    fillWithRandom: false,
+    anonUserId,
+    enabled: isAllowed,
+    combine: recommendedItems,
+  });
+  const board = {
+    ...host,
+    data: isAllowed ? recommended : NOTHING,
+    onPress: ({ item, index }: { item: BenefitItem; index: number }) =>
+      openBenefit(item.data, () => onPress?.({ type: 'content', item, index })),
+  };
+
+  function seeAll() {
+    onPress?.({ type: 'see-all', linkDestination: `/leaderboards/${recommendationId}` });
+    router.push({
+      pathname: '/leaderboards/[id]',
+      params: {
+        id: recommendationId,
+        title: toRouteParam(title),
+        size: String(list.size),
+        ...(anonUserId && { bloomreachAnonUserId: anonUserId }),
+        ...(list.headerColour && { backgroundColor: list.headerColour }),
+      },
+    });
+  }
+
+  const isWhole = section.variant === 'leaderboard';
+  return (
+    <>
+      <Box gap="s4" paddingVertical="s4">
+        <SectionTitle
+          title={title}
+          icon={<SectionLeaderboardIcon />}
+          actionTitle={isWhole ? t('PerkTerms.HomepageComponentLinks') : undefined}
+          onPressAction={seeAll}
+        />
+      </Box>
+      {isWhole ? (
+        <Box marginBottom="s8" borderRadius={8} overflow="hidden" style={{ boxShadow: theme.elevations[2] }}>
+          <LeaderboardList {...board} scrollEnabled={false} />
+        </Box>
+      ) : (
+        <Box marginBottom="s8">
+          <LeaderboardRail {...board} />
+        </Box>
+      )}
+    </>
+  );
+}
+
+const NOTHING: BenefitItem[] = [];

@@ -1,0 +1,65 @@
+import { useRouter } from 'expo-router';
+
+import { useGetEnrichedFeed, useGetList } from '@/data';
+import { Box, SectionTitle } from '@/design-system';
+import { useTranslation } from '@/locales';
+
+import { type BenefitItem, LOADING_ITEM, feedItems } from './benefitItems';
+import { BenefitRow } from './BenefitRow';
+import type { SectionHost } from './sectionHost';
+import { useOpenBenefit } from './useOpenBenefit';
+
+export type PerkSectionProps = {
+  /** The list's own title unless given. */
+  title?: string;
+  /** Without the "list-" that its feed has in front. */
+  listName: string;
+};
+
+export type PerkSectionItem = BenefitItem & { linkDestination?: string };
+
+/** A curated list. */
+export function PerkSection({ title, listName, onPress, ...host }: PerkSectionProps & SectionHost<PerkSectionItem>) {
+  const router = useRouter();
+  const { t } = useTranslation();
+  const openBenefit = useOpenBenefit();
+  const feedName = `list-${listName}`;
+  const { data: list } = useGetList({ listId: listName });
+  const [{ results: items }] = useGetEnrichedFeed({
+    feedName,
+    feedParams: { pageSize: 10 },
+    placeholderData: LOADING_ITEM,
+    combine: feedItems,
+  });
+
+  function seeAll() {
+    const linkDestination = `/lists/${listName}` as const;
+    onPress?.({ type: 'see-all', linkDestination });
+    router.push(linkDestination);
+  }
+
+  return (
+    <>
+      <Box paddingTop="s6" paddingBottom="s4">
+        <SectionTitle
+          testID="home-perk-list-see-all"
+          title={title || list?.title || ''}
+          actionTitle={t('PerkTerms.HomepageComponentLinks')}
+          onPressAction={seeAll}
+        />
+      </Box>
+      <BenefitRow
+        {...host}
+        items={items}
+        testIDPrefix="home-perk-card"
+        trackingPlacement="perk-section"
+        context={{ personalised: 'false', source: 'feed', feedName }}
+        onPressItem={(item, index) =>
+          openBenefit(item.data, (linkDestination) =>
+            onPress?.({ type: 'content', item: { ...item, linkDestination }, index }),
+          )
+        }
+      />
+    </>
+  );
+}

@@ -1,0 +1,114 @@
+import { useRouter } from 'expo-router';
+
+import { useGetEnrichedFeed, useGetRecommendations } from '@/data';
+import { Box, SectionTitle } from '@/design-system';
+import { toRouteParam } from '@/links';
+
+import { type BenefitItem, LOADING_ITEM, fallbackItems, recommendedItems } from './benefitItems';
+import { BenefitRow } from './BenefitRow';
+import { listFeedName } from './listFeedName';
+import type { SectionHost } from './sectionHost';
+import { useOpenBenefit } from './useOpenBenefit';
+import { usePersonalisation } from './usePersonalisation';
+
+export type PersonalisedListSectionProps = {
+  title: string;
+  recommendationId: string;
+  size: number;
+  fillWithRandom: boolean;
+  showToAnonymousUsers: boolean;
+  /** An anonymous profile to recommend for, instead of the member. */
+  bloomreachAnonUserId?: string;
+  /** Shown to whoever gets no recommendations. */
+  fallback: { title: string } & ({ type: 'list'; list: string } | { type: 'feed'; feed: string; filters?: string });
+  /** Without it there is no way on to the whole list. */
+  sectionActionTitle: string;
+  /** Length of the whole list. */
+  seeAllSize?: number;
+  trackingPlacementId: string;
+};
+
+const asText = (value: boolean) => String(value);
+
+export function PersonalisedListSection({
+  recommendationId,
+  size,
+  fillWithRandom,
+  showToAnonymousUsers,
+  bloomreachAnonUserId,
+  fallback,
+  sectionActionTitle,
+  seeAllSize = 20,
+  trackingPlacementId,
+  onPress,
+  ...section
+}: PersonalisedListSectionProps & SectionHost<BenefitItem>) {
+  const router = useRouter();
+  const openBenefit = useOpenBenefit();
+  const { hasConsent, isAllowed } = usePersonalisation(showToAnonymousUsers);
+  const title = isAllowed ? section.title : fallback.title;
+
+  const { result: recommended } = useGetRecommendations({
+    recommendationId,
+    size,
+    fillWithRandom,
+    anonUserId: bloomreachAnonUserId,
+    enabled: isAllowed,
+    combine: recommendedItems,
+  });
+  const feedName = fallback.type === 'list' ? listFeedName(fallback.list) : fallback.feed;
+  const filters = fallback.type === 'feed' ? fallback.filters : undefined;
+  const [{ results: others }] = useGetEnrichedFeed({
+    feedName,
+    feedParams: { pageSize: size, filters },
+    placeholderData: LOADING_ITEM,
+    combine: fallbackItems,
+  });
+
+  function seeAll() {
+    onPress?.({ type: 'see-all', linkDestination: `/personalised-lists/${recommendationId}`, feedType: 'personalised' });
+    router.push({
+      pathname: '/personalised-lists/[id]',
+      params: {
+        id: recommendationId,
+        personalisedListSize: String(seeAllSize),
+        fillWithRandom: asText(fillWithRandom),
+        title: toRouteParam(title),
+        trackingPlacementId,
+        showToAnonymousUsers: asText(showToAnonymousUsers),
+        ...(bloomreachAnonUserId && { bloomreachAnonUserId }),
+      },
+    });
+  }
+
+  return (
+    <>
+      <Box paddingTop="s6" paddingBottom="s4">
+        <SectionTitle
+          testID="home-personalised-list-see-all"
+          title={title}
+          actionTitle={isAllowed ? sectionActionTitle : undefined}
+          onPressAction={seeAll}
+        />
+      </Box>
+      <BenefitRow
+        isVisible={section.isVisible}
+        onItemsImpressionChanged={section.onItemsImpressionChanged}
+        // The service's answer stays cached after the member has withdrawn their consent.
+        items={isAllowed && recommended.length > 0 ? recommended : others}
+        testIDPrefix="home-personalised-list-card"
+        trackingPlacement={title}
+        context={{
+          personalised: 'true',
+          consentedToBloomreach: asText(hasConsent),
+          showToAnonymousUsers: asText(showToAnonymousUsers),
+          source: isAllowed ? 'bloomreach' : 'feed',
+          recommendationId,
+          feedName,
+          feedFilters: filters,
+        }}
+        onPressItem={(item, index) => openBenefit(item.data, () => onPress?.({ type: 'content', item, index }))}
+      />
+    </>
+  );
+}

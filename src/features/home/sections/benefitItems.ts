@@ -1,0 +1,28 @@
+import type { FeedItem, ItemState } from '@/data';
+
+export interface BenefitItem {
+  /** Without a benefit while it's loading. */
+  data: FeedItem;
+  /** Where a personalised section has it from. */
+  feedType?: 'personalised' | 'fallback';
+}
+
+type States = ItemState<FeedItem | null>[];
+
+/** Keeps the place of an item that is still loading. */
+export const LOADING_ITEM: FeedItem = {};
+
+// An item that can't be had any more leaves no empty card behind.
+const itemsOf =
+  (feedType?: BenefitItem['feedType']) =>
+  (states: States): BenefitItem[] =>
+    states.flatMap(({ data }) => (data ? [{ data, feedType }] : []));
+
+export const feedItems = itemsOf();
+export const fallbackItems = itemsOf('fallback');
+
+const personalisedItems = itemsOf('personalised');
+
+/** All at once, as they take the place of others, and a rank is a place among all. */
+export const recommendedItems = (states: States): BenefitItem[] =>
+  states.some(({ isPending }) => isPending) ? [] : personalisedItems(states);

@@ -1,0 +1,50 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+
+import { type EnrichedPlacement, type PlacementsRequest, useGetEnrichedPlacementsWithEnrichedFeedPosts } from '@/data';
+import { useFlag } from '@/member';
+
+export type AdvertSectionProps = Pick<PlacementsRequest, 'placement' | 'count'> & {
+  keywords: string;
+  /** Keeps sections apart that ask for the same. */
+  uniqueCacheKey: string;
+};
+
+type LoadingSlot = { [Field in keyof EnrichedPlacement]?: undefined };
+
+export type SlotItem = EnrichedPlacement | LoadingSlot;
+
+const LOADING_SLOT: LoadingSlot = {};
+
+/** Runs the step when the member leaves the screen. */
+function useOnLeaving(step: () => void) {
+  const latest = useRef(step);
+  useEffect(() => {
+    latest.current = step;
+  });
+  useFocusEffect(useCallback(() => () => latest.current(), []));
+}
+
+/** The posts of an advert section. Slots for which nothing is left are no cards. */
+export function useAdvertSlots(request: AdvertSectionProps) {
+  const [slots, refetch] = useGetEnrichedPlacementsWithEnrichedFeedPosts(request);
+  const isRefreshing = useFlag('refresh-ads', false);
+  useOnLeaving(() => {
+    if (isRefreshing) void refetch();
+  });
+  const items = useMemo(() => slots.data.flatMap((slot) => (slot ? [slot.data ?? LOADING_SLOT] : [])), [slots.data]);
+  return { items, isSettled: !slots.isLoading && !slots.isRefetching };
+}
+
+/** What staff are told of a card. */
+export const advertContext = ({ placement, keywords, count }: AdvertSectionProps, { placementData }: SlotItem) => ({
+  placementType: placement,
+  keywords,
+  count: String(count),
+  isBackfill: String(!placementData),
+  ...(placementData && {
+    flightId: placementData.flightId,
+    priorityId: placementData.priorityId,
+    adId: placementData.adId,
+  }),
+});

@@ -1,3 +1,0 @@
-import { FullScreenLoader } from '@/design-system';
-
-export const Login = () => <FullScreenLoader />;

@@ -1,0 +1,36 @@
+import { useWindowDimensions } from 'react-native';
+import { Carousel } from 'react-native-reanimated-carousel';
+
+import { Box, Text } from '@/design-system';
+
+const HEIGHT = 200;
+
+interface Props {
+  data: string[];
+}
+
+/** Lines that follow each other by themselves, upwards. */
+export function TextCarousel({ data }: Props) {
+  const { width, height } = useWindowDimensions();
+  const isSmall = height < 700 || width < 400;
+  return (
+    // Screen readers get all lines at once: moving ones can't be read out.
+    <Box accessible accessibilityLabel={data.join('. ')} overflow="hidden">
+      <Carousel
+        data={data}
+        renderItem={({ item }) => (
+          <Box flex={1} justifyContent="flex-end">
+            <Text variant="heavy" fontSize={isSmall ? 32 : 40} lineHeight={isSmall ? 40 : 48} numberOfLines={4}>
+              {item}
+            </Text>
+          </Box>
+        )}
+        orientation="vertical"
+        loop
+        autoplay
+        autoplayInterval={2000}
+        style={{ width: '100%', height: HEIGHT }}
+      />
+    </Box>
+  );
+}

@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+
+import { useAuth0Store } from '@/identity';
+import { Logger } from '@/logging';
+import { useOnboardingStore } from '@/member';
+import { Exponea, useSystemStore } from '@/reporting';
+
+async function anonymizeUser() {
+  const { hasUnAuthenticatedUserBeenAnonymized, setHasUnAuthenticatedUserBeenAnonymized } =
+    useOnboardingStore.getState();
+  if (hasUnAuthenticatedUserBeenAnonymized) return;
+  try {
+    await Exponea.anonymizeCustomer();
+    setHasUnAuthenticatedUserBeenAnonymized();
+  } catch (error) {
+    Logger.error('useAnonymizeUser', 'The marketing platform did not anonymise the customer', error);
+  }
+}
+
+/** Has the marketing platform forget, once on each device, whoever used the app here before without signing in. */
+export function useAnonymizeUser() {
+  const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
+  const isExponeaConfigured = useSystemStore((state) => state.isExponeaConfigured);
+  useEffect(() => {
+    if (isExponeaConfigured && !isSignedIn) void anonymizeUser();
+  }, [isExponeaConfigured, isSignedIn]);
+}

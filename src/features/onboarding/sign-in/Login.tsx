@@ -1,0 +1,60 @@
+import { useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { FullScreenLoader, useAppState } from '@/design-system';
+import { toRouteParam } from '@/links';
+import { useAuth } from '@/member';
+import { BackOrHomeRedirect, DismissToRedirect } from '@/navigation';
+import { track, useSystemStore } from '@/reporting';
+
+import { pauseForRegisterAction } from './pauseForRegisterAction';
+
+function reportFailure(code: string | undefined) {
+  if (code === 'aborted') void track('Auth Flow Abandoned', {});
+  else if (code) void track('Auth Flow Error', { code });
+}
+
+/** Tells whether the member is signed in now. */
+async function performLogin(loginWithAuth0: ReturnType<typeof useAuth>['loginWithAuth0']) {
+  const { setIsAuthInProgress } = useSystemStore.getState();
+  void track('Auth Flow Started', {});
+  setIsAuthInProgress(true);
+  try {
+    const result = await loginWithAuth0();
+    if (result.success) await pauseForRegisterAction(result.credentials);
+    else reportFailure(result.code);
+    return result.success;
+  } finally {
+    setIsAuthInProgress(false);
+  }
+}
+
+/** Opens the sign-in page, once, and then sends the member on: to their verification when they have just joined. */
+export function Login() {
+  const { returnHref } = useLocalSearchParams<{ returnHref?: string }>();
+  const { loginWithAuth0, a0User } = useAuth();
+  const { appState } = useAppState();
+  const hasStarted = useRef(false);
+  const [isSignedIn, setIsSignedIn] = useState<boolean>();
+  const hasJoined = a0User?.authentication_action === 'register';
+
+  useFocusEffect(
+    useCallback(() => {
+      // The browser in front of the app makes it inactive, and active again at the end.
+      if (hasStarted.current || appState !== 'active') return;
+      hasStarted.current = true;
+      void performLogin(loginWithAuth0).then(setIsSignedIn);
+    }, [appState, loginWithAuth0]),
+  );
+
+  useEffect(() => {
+    if (isSignedIn) void track(hasJoined ? 'Auth Flow Register Success' : 'Auth Flow Login Success', {});
+  }, [isSignedIn, hasJoined]);
+
+  if (isSignedIn === undefined || (isSignedIn && !a0User)) return <FullScreenLoader />;
+  if (isSignedIn && hasJoined) {
+    const onwards = returnHref ? { returnHref: toRouteParam(returnHref) } : {};
+    return <DismissToRedirect href={{ pathname: '/verify', params: { action: 'register', ...onwards } }} />;
+  }
+  return returnHref ? <DismissToRedirect href={returnHref} /> : <BackOrHomeRedirect />;
+}

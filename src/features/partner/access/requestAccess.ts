@@ -1,0 +1,69 @@
+import { isAxiosError } from 'axios';
+import type { z } from 'zod';
+
+import { PERKS_API_BASE_URL } from '@/config';
+import { useAuth0Store } from '@/identity';
+import { Sentry } from '@/logging';
+import { useAuthStore } from '@/member';
+import { apiClient } from '@/network';
+
+/** The phone itself would wait for ever on a service that takes the request and never answers. */
+const LONGEST_WAIT_MS = 30_000;
+
+/** Who asks for access, and for which region and language. */
+export interface Requester {
+  isAuthenticated: string | null;
+  regionCode: string;
+  locale: string;
+}
+
+export function useRequester(): Requester {
+  const isAuthenticated = useAuth0Store((state) => state.sub);
+  const regionCode = useAuthStore((state) => state.userRegion);
+  const locale = useAuthStore((state) => state.userLocale);
+  return { isAuthenticated, regionCode, locale };
+}
+
+export type ErrorAnswer = { error: { code: string; message?: string } };
+
+function toErrorAnswer(reason: unknown): ErrorAnswer {
+  if (!isAxiosError(reason)) return { error: { code: 'UNKNOWN', message: String(reason) } };
+  const { response, code = 'UNKNOWN' } = reason;
+  return { error: { code: response ? String(response.status) : code, message: response?.data?.message } };
+}
+
+interface AccessRequest<Answer> {
+  path: string;
+  body: object;
+  schema: z.ZodType<Answer>;
+  requester: Requester;
+  /** Name and tags of the report about a failure. */
+  failure: { name: string; tags: Record<string, string | boolean> };
+}
+
+/** Asks for a code or a link. Never fails: what goes wrong is reported and becomes an answer with `error`. */
+export async function requestAccess<Answer>(request: AccessRequest<Answer>): Promise<Answer | ErrorAnswer> {
+  const { path, body, schema, requester, failure } = request;
+  const isAuthenticated = requester.isAuthenticated ?? 'required';
+  try {
+    const { data } = await apiClient.post<unknown>(PERKS_API_BASE_URL + path, body, {
+      timeout: LONGEST_WAIT_MS,
+      headers: {
+        Accept: '*/*',
+        'Accept-Language': requester.locale,
+        'X-PRIVATE-USE-AUTH': isAuthenticated,
+        'QX-Region': requester.regionCode,
+        'QX-Source': 'app',
+        Platform: 2,
+      },
+    });
+    return schema.parse(data);
+  } catch (reason) {
+    const error = new Error(reason instanceof Error ? reason.message : String(reason));
+    error.name = failure.name;
+    const networkStatus = isAxiosError(reason) ? reason.response?.status.toString() : undefined;
+    const tags = { ...failure.tags, isAuthenticated, regionCode: requester.regionCode, networkStatus };
+    Sentry.captureException(error, { tags });
+    return toErrorAnswer(reason);
+  }
+}

@@ -1,0 +1,66 @@
+import { type Href, router } from 'expo-router';
+import { useRef } from 'react';
+
+import { useAuth0Store } from '@/identity';
+import { calculateHref } from '@/links';
+import { Sentry } from '@/logging';
+import { OutsideLinkError, appendAuthToUrl, isOutsideLink, mayGetToken, parseOutsideLink } from '@/navigation';
+import { appState } from '@/platform/app-state';
+import { opener } from '@/platform/opener';
+
+class PerkAccessError extends OutsideLinkError {
+  name = 'PerkAccessError';
+}
+
+/** A shop that is slower than this counts as out of reach. */
+const LONGEST_WAIT_MS = 10_000;
+
+/** Follows a link up to its first redirect, and gives the screen of the app for where that leads, if there is one. */
+async function findScreen(link: string, accessToken: string | null): Promise<Href | undefined> {
+  const address = parseOutsideLink(link);
+  const authorization = accessToken && mayGetToken(address) ? { Authorization: `Bearer ${accessToken}` } : undefined;
+  const answer = await fetch(address.href, {
+    headers: { 'qx-source': 'app', ...authorization },
+    redirect: 'manual',
+    credentials: 'omit',
+    signal: AbortSignal.timeout(LONGEST_WAIT_MS),
+  });
+  return answer.status < 400 ? calculateHref(answer.headers.get('Location') ?? answer.url) : undefined;
+}
+
+interface Options {
+  /** The partner's name, for reports. */
+  host: string;
+  onError: () => void;
+}
+
+/** Opens the link that a benefit gives: a screen of the app, or a page outside it, one at a time. */
+export function usePushAccessUrl({ host, onError }: Options) {
+  const isOpening = useRef(false);
+
+  async function openOutside(link: string, isOpenInApp: boolean) {
+    const { accessToken } = useAuth0Store.getState();
+    const pageWithSignIn = appendAuthToUrl(link, accessToken);
+    const screen = isOpenInApp ? await findScreen(link, accessToken) : undefined;
+    if (screen) router.push(screen);
+    else await opener.open(pageWithSignIn);
+  }
+
+  return async function push(link: string | null | undefined, isOpenInApp = false) {
+    if (!link) return;
+    if (!isOutsideLink(link)) {
+      router.push(link as Href);
+      return;
+    }
+    if (isOpening.current || appState.current() !== 'active') return;
+    isOpening.current = true;
+    try {
+      await openOutside(link, isOpenInApp);
+    } catch (reason) {
+      const error = new PerkAccessError(reason instanceof Error ? reason.message : String(reason), link);
+      Sentry.captureException(error, { tags: { host, cleanedUrl: error.cleanedUrl } });
+      onError();
+    }
+    isOpening.current = false;
+  };
+}

@@ -1,0 +1,122 @@
+import { router } from 'expo-router';
+import { useRef } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { ReduceMotion, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+
+import { Box } from '@/design-system';
+import { Icons } from '@/design-system/icons';
+import { useTranslation } from '@/locales';
+import { Logger } from '@/logging';
+import { clipboard } from '@/platform/clipboard';
+
+import type { BenefitAccessView } from '../access/accessView';
+import type { InteractionType } from '../access/usePerkAccessAnalytics';
+import { usePushAccessUrl } from '../access/usePushAccessUrl';
+import { AccessTextLine } from './AccessTextLine';
+import { AnimatedPrimaryButton, type PrimaryButtonHandle } from './AnimatedPrimaryButton';
+import { CodeToCopy } from './CodeToCopy';
+import { CodeToShow } from './CodeToShow';
+import { DashedLine } from './DashedLine';
+import { RenewCodePrompt } from './RenewCodePrompt';
+
+const fade = (to: number) => withTiming(to, { duration: 300 });
+
+/** The tick stays for a second also where motion is reduced. */
+const showTick = () => withSequence(ReduceMotion.Never, fade(1), withDelay(1000, fade(0), ReduceMotion.Never));
+
+export interface BenefitActionProps {
+  access: Exclude<BenefitAccessView, { type: 'error' | 'expired' }>;
+  /** What editors want to happen with this benefit. */
+  customAction: string | undefined;
+  host: string;
+  /** Comes before the action itself. */
+  onPrimaryActionPressed: (interaction: InteractionType) => void;
+  onForceNew: () => void;
+}
+
+/** What the member got, with the one button that puts it to use. */
+export function BenefitAction({ access, customAction, host, onPrimaryActionPressed, onForceNew }: BenefitActionProps) {
+  const { t } = useTranslation();
+  const button = useRef<PrimaryButtonHandle>(null);
+  const copied = useSharedValue(0);
+  const showFailure = () => button.current?.triggerError();
+  const pushAccessUrl = usePushAccessUrl({ host, onError: showFailure });
+
+  async function copyAndOpen(code: string, url: string | null | undefined) {
+    onPrimaryActionPressed('copy and use now');
+    try {
+      await clipboard.copy(code);
+    } catch (error) {
+      Logger.error('BenefitAction', 'Error copying code', error);
+      showFailure();
+      return;
+    }
+    copied.set(showTick());
+    await pushAccessUrl(url);
+  }
+
+  function startShopping(url: string | null | undefined) {
+    onPrimaryActionPressed('activate discount');
+    void pushAccessUrl(url, customAction === 'open-in-app');
+  }
+
+  function showCard() {
+    onPrimaryActionPressed('show quorvex id');
+    router.push('/id-card-modal');
+  }
+
+  function drawAction() {
+    switch (access.type) {
+      case 'loading':
+        return null;
+      case 'redeemable': {
+        const { code, url } = access;
+        return (
+          <CodeToCopy code={code.value} copied={copied}>
+            <AnimatedPrimaryButton
+              ref={button}
+              IconOfAction={Icons.CopyPaste}
+              text={t('ActionTerms.Copy')}
+              onPress={() => void copyAndOpen(code.value, url)}
+            />
+          </CodeToCopy>
+        );
+      }
+      case 'activatable':
+        return (
+          <AnimatedPrimaryButton
+            ref={button}
+            IconOfAction={Icons.BasketIcon}
+            text={t('ActionTerms.StartShopping_Codeless.discount')}
+            onPress={() => startShopping(access.url)}
+          />
+        );
+      case 'quorvexId':
+        return (
+          <>
+            {access.code?.value && <CodeToShow {...access.code} />}
+            <AnimatedPrimaryButton IconOfAction={Icons.ProfileIcon} text={t('PerkTerms.ShowQuorvexId')} onPress={showCard} />
+          </>
+        );
+    }
+  }
+
+  if (access.type === 'loading') {
+    return (
+      <Box height={150} alignItems="center" justifyContent="center">
+        <ActivityIndicator testID="activity-indicator" size="small" color="black" />
+      </Box>
+    );
+  }
+  const { actionAdditionalInfo, actionsInstructions } = access.terms;
+  const code = 'code' in access ? access.code : undefined;
+  return (
+    <Box testID="benefit-action" gap="s4">
+      <AccessTextLine text={actionAdditionalInfo} host={host} variant="body_small" color="secondary" />
+      {drawAction()}
+      <AccessTextLine text={actionsInstructions} host={host} variant="body_small" color="secondary" />
+      {code?.canReissue && <RenewCodePrompt canReissueOn={code.canReissueOn} onPress={onForceNew} />}
+      <DashedLine />
+    </Box>
+  );
+}

@@ -1,0 +1,163 @@
+import { router } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+import { Saveable, benefitToSaveableBenefitProps } from '@/cards';
+import { WEB_BASE_URL } from '@/config';
+import { Box, Button, Image, Tag, type TagProps, Text, theme } from '@/design-system';
+import { Icons } from '@/design-system/icons';
+import { webViewHref } from '@/links';
+import { useTranslation } from '@/locales';
+import { useAuth, useAuthStore } from '@/member';
+import { track } from '@/reporting';
+
+import { type ErrorButton, mapAccessResultToAction } from '../access/accessView';
+import { useBenefitAccess } from '../access/useBenefitAccess';
+import { usePerkAccessAnalytics } from '../access/usePerkAccessAnalytics';
+import { AnimatedBenefitCardTitle } from './AnimatedBenefitCardTitle';
+import { AnimatedContainer, BENEFIT_CARD_HEIGHT } from './AnimatedContainer';
+import { BenefitAction } from './BenefitAction';
+import { BenefitError } from './BenefitError';
+import { BenefitExpired } from './BenefitExpired';
+import { ConditionLabel } from './ConditionLabel';
+import { keyTermsOf } from './keyTerms';
+
+const MOST_TAGS = 2;
+const MOST_KEY_TERMS = 3;
+
+export interface BenefitCardProps {
+  id: string;
+  partnerId: string;
+  title: string;
+  benefitImage: string;
+  tags: TagProps[];
+  /** The partner's name. */
+  host: string;
+  isExpanded: boolean;
+  onPress: () => void;
+  onTermsAndConditionsPress: () => void;
+}
+
+/**
+ * One offer of a partner. Opening it asks for the code or link, closing it drops them. It holds what was revealed, so
+ * where rows are recycled it needs the benefit's identifier as its key.
+ */
+export function BenefitCard(props: BenefitCardProps) {
+  const { id, partnerId, title, benefitImage, tags, host, isExpanded, onPress, onTermsAndConditionsPress } = props;
+  const { t } = useTranslation();
+  const { login } = useAuth();
+  const isVerified = useAuthStore((state) => state.userIsVerified);
+  const access = useBenefitAccess({ benefitId: id });
+  const { benefit, accessResult } = access;
+  const analytics = usePerkAccessAnalytics({ benefitId: id, partnerId, accessResult });
+  const view = mapAccessResultToAction(accessResult);
+  const { state } = accessResult;
+
+  const followExpansion = useEffectEvent(() => {
+    if (!isExpanded) {
+      access.resetBenefit();
+      analytics.resetAnalytics();
+    } else if (state === 'attemptAccess') access.activateBenefit();
+  });
+  useEffect(() => followExpansion(), [isExpanded, state]);
+
+  function getNewCode() {
+    analytics.onNewCodeGenerated();
+    analytics.resetAnalytics();
+    access.activateBenefit({ forceNew: true });
+  }
+
+  function leadOn(action: ErrorButton) {
+    switch (action) {
+      case 'AUTH':
+        login();
+        void track('basic content interaction', { contentName: 'join-now', contentType: 'button', linkDestination: '' });
+        break;
+      case 'VERIFY':
+        router.push({ pathname: '/verify', params: { action: 'verify' } });
+        break;
+      case 'EXPLORE':
+        router.push('/');
+        break;
+      case 'RETRY':
+        access.retry();
+        break;
+      case 'SUPPORT':
+        router.push(webViewHref(`${WEB_BASE_URL}/support`, { title: t('AccountMarkupTerms.SupportButton') }));
+    }
+  }
+
+  function drawAccess() {
+    switch (view.type) {
+      case 'expired':
+        return <BenefitExpired access={view} host={host} />;
+      case 'error':
+        return <BenefitError access={view} host={host} onPress={leadOn} />;
+      default:
+        return (
+          <BenefitAction
+            access={view}
+            customAction={access.customAction}
+            host={host}
+            onPrimaryActionPressed={analytics.onActionPressed}
+            onForceNew={getNewCode}
+          />
+        );
+    }
+  }
+
+  const hasKeyTerms = isVerified && view.type !== 'expired';
+  const keyTerms = hasKeyTerms ? keyTermsOf(access.accessDetails).slice(0, MOST_KEY_TERMS) : [];
+  return (
+    <Button
+      testID="benefit-card"
+      accessibilityLabel={title}
+      accessibilityState={{ expanded: isExpanded }}
+      throttleWait={0}
+      activeOpacity={isExpanded ? 1 : undefined}
+      onPress={onPress}
+    >
+      <AnimatedContainer isExpanded={isExpanded} style={{ borderRadius: 8, boxShadow: theme.elevations[2] }}>
+        <Saveable type="benefit" benefit={benefitToSaveableBenefitProps(benefit)} trackingPlacement="partner-screen">
+          <Box backgroundColor="background_alt" minHeight={BENEFIT_CARD_HEIGHT}>
+            <Box flexDirection="row" minHeight={BENEFIT_CARD_HEIGHT}>
+              <Image
+                source={benefitImage ? { uri: benefitImage } : undefined}
+                placeholder={{ preset: 'generic' }}
+                style={{ width: BENEFIT_CARD_HEIGHT, height: BENEFIT_CARD_HEIGHT }}
+              />
+              <Box flex={1} gap="s1" padding="s3" paddingRight="s12">
+                <Text variant="body_small" color="secondary">
+                  {t(benefit?.channel === 'instore' ? 'Terms.InStore' : 'Terms.Online')}
+                </Text>
+                <AnimatedBenefitCardTitle
+                  title={title}
+                  isExpanded={isExpanded}
+                  numberOfLinesWhenCollapsed={tags.length > 0 ? 2 : 3}
+                />
+                <Box flexDirection="row" flexWrap="wrap" gap="s1">
+                  {tags.slice(0, MOST_TAGS).map((tag) => (
+                    <Tag key={tag.text} {...tag} />
+                  ))}
+                </Box>
+              </Box>
+            </Box>
+            <Box gap="s4" padding="s4">
+              {drawAccess()}
+              {keyTerms.length > 0 && (
+                <Box gap="s2">
+                  {keyTerms.map((term) => (
+                    <ConditionLabel key={term.type + term.label} {...term} />
+                  ))}
+                </Box>
+              )}
+              <Button variant="text" flexDirection="row" gap="s1" onPress={onTermsAndConditionsPress}>
+                <Text variant="button_medium">{t('Terms.SeeAllTC')}</Text>
+                <Icons.ChevronRightIcon color={theme.colors.black} width={16} height={16} />
+              </Button>
+            </Box>
+          </Box>
+        </Saveable>
+      </AnimatedContainer>
+    </Button>
+  );
+}
