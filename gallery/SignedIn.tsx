@@ -1,21 +1,20 @@
 import { QueryClientProvider } from '@tanstack/react-query';
+import type { AxiosResponse } from 'axios';
 import { type PropsWithChildren, useState } from 'react';
 
 import { SaveableProvider } from '@/cards';
-import { serve, signIn } from '@/data/testing/services';
-import { queryClient } from '@/network';
+import { useAuth0Store } from '@/identity';
+import { apiClient, queryClient } from '@/network';
 
-type Answers = Parameters<typeof serve>[0];
-
-const savings: Answers = Object.fromEntries(
-  ['perks', 'offers', 'brands'].flatMap((kind) => [[`POST saved/${kind}`, {}], [`DELETE saved/${kind}`, {}]]),
-);
-
-/** For pieces that ask services: somebody is signed in, and the page says what the services answer. */
-export function SignedIn({ answers, children }: PropsWithChildren<{ answers?: Answers }>) {
+/** For pieces that know the member: somebody is signed in, and the service takes whatever they save. */
+export function SignedIn({ savedOffers = [], children }: PropsWithChildren<{ savedOffers?: string[] }>) {
   useState(() => {
-    serve({ 'GET saved/saved-items': [], ...savings, ...answers });
-    signIn('ada');
+    const saved = savedOffers.map((id) => ({ id, type: 'OFFER', createdAt: '2026-01-01T00:00:00.000Z' }));
+    apiClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
+      const data = config.url?.endsWith('/saved-items') ? saved : {};
+      return { status: 200, data, statusText: '', headers: {}, config };
+    };
+    useAuth0Store.setState({ isLoading: false, accessToken: 'token', sub: 'auth0|ada', quorvex_id: 'ada' });
   });
   return (
     <QueryClientProvider client={queryClient}>

@@ -1,9 +1,10 @@
-// `npm run dev`: the local services, and the page with fast refresh.
+// `npm run dev`: the local services, and the app with fast refresh. `npm run gallery` shows the gallery's pages instead.
 const { spawn } = require('node:child_process');
 
 const { install, root } = require('./install');
 
 const SERVICES_PORT = '4800';
+const [routes = 'src/routes'] = process.argv.slice(2);
 
 install();
 
@@ -11,7 +12,12 @@ const options = {
   cwd: root,
   stdio: 'inherit',
   shell: process.platform === 'win32',
-  env: { ...process.env, EXPO_PUBLIC_SERVICES_PORT: SERVICES_PORT, EXPO_PUBLIC_LOGGING: 'on' },
+  env: {
+    ...process.env,
+    EXPO_PUBLIC_SERVICES_PORT: SERVICES_PORT,
+    EXPO_PUBLIC_LOGGING: 'on',
+    QUORVEX_ROUTES: routes,
+  },
 };
 const services = spawn('npx', ['tsx', 'sandbox/main.ts', '--port', SERVICES_PORT], options);
 const bundler = spawn('npx', ['expo', 'start', '--web', '--port', '8081'], options);

@@ -6,7 +6,12 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ThemeProvider, theme } from '@/design-system';
 import { splash } from '@/platform/splash';
 
-const { colors } = theme;
+const { colors, textVariants } = theme;
+
+const screenOptions = {
+  contentStyle: { backgroundColor: colors.background_default },
+  headerTitleStyle: { ...textVariants.header_title, color: colors.secondary },
+};
 
 export default function GalleryLayout() {
   useEffect(() => splash.hide(), []);
@@ -14,7 +19,7 @@ export default function GalleryLayout() {
     <GestureHandlerRootView style={{ flex: 1 }}>
       <ThemeProvider>
         <BottomSheetModalProvider>
-          <Stack screenOptions={{ contentStyle: { backgroundColor: colors.background_default } }} />
+          <Stack screenOptions={screenOptions} />
         </BottomSheetModalProvider>
       </ThemeProvider>
     </GestureHandlerRootView>

@@ -1,20 +1,18 @@
-import { GiveawaySection } from '@/cards';
-import { type FeedItem, useMemberScopedGiveawayEntryStore } from '@/data';
-import { aBenefit, aPartner, uuid } from '@/data/testing/services';
-import { SectionTitle } from '@/design-system';
 import { useState } from 'react';
 
+import { GiveawaySection } from '@/cards';
+import { type FeedItem, useMemberScopedGiveawayEntryStore } from '@/data';
+import { SectionTitle } from '@/design-system';
+
+import { offer } from '../offers';
 import { Page, Sample } from '../Page';
-import { logo, picture } from '../pictures';
 
 const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 
-const giveaway = (number: number, displayName: string, endDate: string): FeedItem => ({
-  benefit: aBenefit(number, { type: 'competition', displayName, endDate, defaultImageUrl: picture(number) }),
-  partner: aPartner(number, { logo: logo(number) }),
-});
+const giveaway = (number: number, displayName: string, endDate: string) =>
+  offer(number, displayName, { type: 'competition', endDate });
 
-const giveaways = [
+const giveaways: FeedItem[] = [
   giveaway(1, 'Win a bicycle', inHours(90)),
   giveaway(2, 'Win two weeks by the sea with three friends, all meals and the train there and back', inHours(90)),
   giveaway(3, 'Win a year of coffee', inHours(-1)),
@@ -23,7 +21,7 @@ const giveaways = [
 ];
 
 export default function Giveaways() {
-  useState(() => useMemberScopedGiveawayEntryStore.setState({ entries: [uuid('e', 2), uuid('e', 3)] }));
+  useState(() => useMemberScopedGiveawayEntryStore.setState({ entries: ['benefit-2', 'benefit-3'] }));
   return (
     <Page>
       <Sample name="to enter, entered, ended, missed, loading">

@@ -2,7 +2,7 @@ import { Card, ColumnComponent, ItemSeparatorComponent, List, Text, useResponsiv
 
 import { picture } from '../pictures';
 
-const items = Array.from({ length: 40 }, (_, index) => ({ id: `item-${index}`, picture: picture(index) }));
+const items = Array.from({ length: 500 }, (_, index) => ({ id: `item-${index}`, picture: picture(index) }));
 
 export default function Grid() {
   const { contentContainer } = useScreenContainerStyles();

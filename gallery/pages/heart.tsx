@@ -1,4 +1,4 @@
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, useRef } from 'react';
 
 import { Saveable, type SaveButtonHandle } from '@/cards';
 import { Box, Button, List, Text } from '@/design-system';
@@ -23,13 +23,8 @@ function Heart({ id, ...props }: { id: string } & Omit<ComponentProps<typeof Sav
 /** Pressed hearts must stay still when they scroll back in, and never burst on another row. */
 export default function Hearts() {
   const handle = useRef<SaveButtonHandle>(null);
-  const [answers] = useState(() => ({
-    'GET saved/saved-items': savedAtFirst.map((id) => ({ id, type: 'OFFER', createdAt: '2026-01-01' })),
-    ...Object.fromEntries([...offers, 'top'].map((id) => [`DELETE saved/offers/${id}`, {}])),
-    'DELETE saved/brands/brand': {},
-  }));
   return (
-    <SignedIn answers={answers}>
+    <SignedIn savedOffers={savedAtFirst}>
       <Box padding="s4" gap="s4">
         <Sample name="buttons with a text">
           <Saveable type="benefit" position="button" benefit={{ id: 'top', type: 'offer', brandId: 'brand', name: '' }} />

@@ -1,6 +1,6 @@
 /// <reference types="expo/types/metro-require" />
 
-import { Link } from 'expo-router';
+import { Link, Stack } from 'expo-router';
 import { ScrollView } from 'react-native';
 
 import { Box, Text } from '@/design-system';
@@ -15,10 +15,13 @@ const pages = require
 export default function Contents() {
   return (
     <ScrollView>
-      <Box padding="s4" gap="s4">
+      <Stack.Screen options={{ title: 'Gallery' }} />
+      <Box variant="constrainMaxWidth" paddingVertical="s4">
         {pages.map((name) => (
           <Link key={name} href={`/${name}`}>
-            <Text variant="headline">{name}</Text>
+            <Text variant="body_medium_menu" lineHeight={44}>
+              {name}
+            </Text>
           </Link>
         ))}
       </Box>

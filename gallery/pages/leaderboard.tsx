@@ -1,11 +1,10 @@
 import { useState } from 'react';
 
 import { LeaderboardList, LeaderboardRail } from '@/cards';
-import { aBenefit, aPartner } from '@/data/testing/services';
 import { Box, Text, theme } from '@/design-system';
 
+import { offer } from '../offers';
 import { Page, Sample } from '../Page';
-import { logo, picture } from '../pictures';
 
 const names = [
   '20% off everything',
@@ -15,12 +14,7 @@ const names = [
   'A month for free',
 ];
 
-const items = names.map((displayName, position) => ({
-  data: {
-    benefit: aBenefit(position, { displayName, defaultImageUrl: picture(position) }),
-    partner: aPartner(position, { logo: position === 3 ? undefined : logo(position) }),
-  },
-}));
+const items = names.map((name, position) => ({ data: offer(position, name) }));
 
 export default function Leaderboards() {
   const [pressed, setPressed] = useState<number>();

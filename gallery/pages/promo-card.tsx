@@ -46,7 +46,7 @@ export default function PromoCards() {
           </Sample>
         ))}
         <Sample name="with a size of its own">
-          <PromoCard {...full} width={300} height={180} onPress={note} />
+          <PromoCard {...full} width={300} height={240} onPress={note} />
         </Sample>
       </Page>
     </SignedIn>

@@ -1,3 +1,4 @@
+export { BloomreachContentBlock } from './BloomreachContentBlock';
 export * from './content-info';
 export * from './countdown';
 export * from './giveaways';

@@ -42,7 +42,10 @@ export function useInitaliseData({ withPrefetching = true, isAuthReady = true }:
 
   useEffect(() => {
     // A store that can't be read must not keep the app from starting.
-    if (isAuthReady) void rehydrateMemberScopedStores().catch(() => {}).then(() => setIsStoresHydrated(true));
+    if (isAuthReady)
+      void rehydrateMemberScopedStores()
+        .catch(() => {})
+        .then(() => setIsStoresHydrated(true));
   }, [isAuthReady, memberId]);
 
   usePrefetchPartners({ withPrefetching });

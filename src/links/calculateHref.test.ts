@@ -48,8 +48,19 @@ it.each([
   page('/partners/%2e%2e/logout'),
 ])('%s opens in the web view', (link) => expect(calculateHref(link)).toEqual(webView(link)));
 
-it.each(['', null, undefined, 'mailto:a@example.org', 'HTTPS://example.org/', '//example.org/offers/1', 'debug', '/logout',
-  'quorvex://debug', 'quorvex://lists/../logout', 'javascript:alert(1)', 'http://',
+it.each([
+  '',
+  null,
+  undefined,
+  'mailto:a@example.org',
+  'HTTPS://example.org/',
+  '//example.org/offers/1',
+  'debug',
+  '/logout',
+  'quorvex://debug',
+  'quorvex://lists/../logout',
+  'javascript:alert(1)',
+  'http://',
 ])('%s leads nowhere', (link) => expect(calculateHref(link)).toBeUndefined());
 
 it('keeps encoded steps of a hostile path inside one value', () => {

@@ -11,6 +11,9 @@ export const extractCampaignParams = (payload: object | null | undefined): Campa
 
 /** Those of a link, with their values as written there. Throws when it isn't an absolute address. */
 export function extractCampaignParamsFromUrl(address: string): CampaignParams {
-  const pairs = new URL(address).search.slice(1).split('&').map((pair) => pair.split('='));
+  const pairs = new URL(address).search
+    .slice(1)
+    .split('&')
+    .map((pair) => pair.split('='));
   return Object.fromEntries(pairs.filter(([key = '', ...values]) => values.length === 1 && isCampaignKey(key)));
 }

@@ -14,7 +14,11 @@ it.each([
     '/games?campaignName=x%20y&title=T',
   ],
   [{ pathname: '/games', params: { campaignName: 'x', title: '' } }, '/games', '/games?campaignName=x&title='],
-  [{ pathname: '/verify', params: { action: 'reverify', returnHref: undefined } }, '/verify', '/verify?action=reverify'],
+  [
+    { pathname: '/verify', params: { action: 'reverify', returnHref: undefined } },
+    '/verify',
+    '/verify?action=reverify',
+  ],
 ])('%j as a text', (href, tracked, path) => {
   expect(hrefToTrackingString(href)).toBe(tracked);
   expect(hrefToPath(href)).toBe(path);

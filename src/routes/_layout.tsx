@@ -1,4 +1,5 @@
-export { ErrorBoundaryScreen as ErrorBoundary } from '@/shell/ErrorBoundaryScreen';
-export { RootLayout as default } from '@/shell/RootLayout';
+export { ErrorBoundaryScreen as ErrorBoundary } from '@/shell/start/ErrorBoundaryScreen';
+export { RootLayout as default } from '@/shell/start/RootLayout';
 
-export const unstable_settings = { initialRouteName: '(main)/(tabs)/index' };
+/** Whatever an address or a link opens, home lies beneath it. */
+export const unstable_settings = { anchor: '(main)' };

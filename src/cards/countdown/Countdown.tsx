@@ -4,6 +4,7 @@ import { type SharedValue, useDerivedValue } from 'react-native-reanimated';
 import { Box, Text } from '@/design-system';
 import { type TextKey, useTranslation } from '@/locales';
 
+import { useExpiresOnText } from '../tags';
 import { Segment } from './Segment';
 import { type CountdownUnit, formatTimeDifference } from './timeDifference';
 import { useAnimatedCountdownTimer } from './useAnimatedCountdownTimer';
@@ -33,8 +34,17 @@ function Unit({ timeLeft, unit, label }: UnitProps) {
 /** The time left until a date, counting down to zeros. */
 export function Countdown({ endDate }: { endDate: Date | string }) {
   const timeLeft = useAnimatedCountdownTimer(endDate);
+  const { calculateExpiresOnText } = useExpiresOnText();
+  const isReadable = !Number.isNaN(new Date(endDate).getTime());
   return (
-    <Box flexDirection="row" justifyContent="center" gap="s1">
+    <Box
+      accessible
+      accessibilityRole="timer"
+      accessibilityLabel={isReadable ? calculateExpiresOnText(endDate) : undefined}
+      flexDirection="row"
+      justifyContent="center"
+      gap="s1"
+    >
       {units.map((unit, position) => (
         <Fragment key={unit.unit}>
           {position > 0 && (

@@ -41,7 +41,7 @@ export function Segment({ formattedValue }: SegmentProps) {
     },
   );
   return (
-    <Box flexDirection="row" justifyContent="center" gap="s1">
+    <Box aria-hidden flexDirection="row" justifyContent="center" gap="s1">
       {Array.from({ length: digits }, (_, place) => (
         <Box key={place} width={width} height={40} alignItems="center" borderRadius={4} backgroundColor="off_white">
           <Digit formattedValue={formattedValue} place={place} />

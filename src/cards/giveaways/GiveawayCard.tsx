@@ -3,8 +3,8 @@ import type { ReactElement } from 'react';
 
 import { Box, Button, IMAGE_SIZES, Image, Text, theme } from '@/design-system';
 
-export const CARD_WIDTH = 175;
-export const CARD_HEIGHT = 260;
+const CARD_WIDTH = 175;
+const CARD_HEIGHT = 260;
 
 const { colors, elevations, spacing } = theme;
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-import { Button, Card, Text, theme } from '@/design-system';
+import { Box, Button, Card, Text, theme } from '@/design-system';
 
 const CARD_HEIGHT = 128;
 
@@ -29,7 +29,7 @@ export function GiveawayCardHorizontal({ title, imageUrl, tag, width, onPress, t
       >
         <Card.Media imageUrl={imageUrl} />
         <Card.Content style={{ backgroundColor: theme.colors.mint_green_200 }}>
-          {tag}
+          <Box alignSelf="flex-start">{tag}</Box>
           <Text variant="body_medium" numberOfLines={2}>
             {title}
           </Text>

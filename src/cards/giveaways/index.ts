@@ -1,4 +1,4 @@
-export { CARD_HEIGHT, CARD_WIDTH, GiveawayCard, type GiveawayCardProps } from './GiveawayCard';
+export { GiveawayCard, type GiveawayCardProps } from './GiveawayCard';
 export { GiveawayCardHorizontal, type GiveawayCardHorizontalProps } from './GiveawayCardHorizontal';
 export { GiveawaySection, type GiveawayPressEvent, type GiveawaySectionProps } from './GiveawaySection';
 export { GiveawaySectionHome, type GiveawaySectionHomeProps } from './GiveawaySectionHome';

@@ -23,6 +23,7 @@ export function LeaderboardList<Item extends LeaderboardItem>({
   return (
     <List
       {...list}
+      keyExtractor={({ data }, index) => `${data.benefit?.id}_${index}`}
       renderItem={({ item, index }) => {
         const { benefit, partner } = item.data;
         if (!benefit?.id) return null;

@@ -20,7 +20,6 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
   return (
     <Button onPress={onPress}>
       <Box
-        flex={1}
         flexDirection="row"
         alignItems="center"
         gap="s4"

@@ -50,7 +50,7 @@ export function PromoCard({
   const size = width && height ? { width, height } : { flexGrow: 1 };
 
   return (
-    <GestureDetector gesture={tap}>
+    <GestureDetector gesture={tap} touchAction="manipulation">
       <Animated.View style={[size, dimming]}>
         <Box testID={testID} position="relative" flexGrow={1} style={border}>
           <Box

@@ -21,7 +21,7 @@ function Logo({ logoUrl, partnerName, onPress, cardTap, isLogoPressed }: LogoPro
     opacity: withTiming(isLogoPressed.value ? 0.8 : 1, { duration: 150 }),
   }));
   return (
-    <GestureDetector gesture={tap}>
+    <GestureDetector gesture={tap} touchAction="manipulation">
       <Box
         accessible
         accessibilityRole="button"

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedProps,
@@ -13,8 +12,11 @@ import { Line, Svg } from 'react-native-svg';
 
 import { Box } from '@/design-system';
 
-import { type BurstLine, CANVAS, burstLines } from './burst';
+import { type BurstLine, burstLines } from './burst';
 import { type HeartProps, HeartStatic } from './HeartStatic';
+
+/** Reaches 10 beyond the heart's box on all sides. */
+const CANVAS_SIZE = 44;
 
 const AnimatedLine = Animated.createAnimatedComponent(Line);
 
@@ -56,8 +58,8 @@ export function HeartAnimated(props: HeartProps) {
 
   return (
     <>
-      <Box style={StyleSheet.absoluteFill} alignItems="center" justifyContent="center" pointerEvents="none">
-        <Svg width={44} height={44} viewBox={`0 0 ${CANVAS} ${CANVAS}`}>
+      <Box position="absolute" top={-10} left={-10} pointerEvents="none">
+        <Svg width={CANVAS_SIZE} height={CANVAS_SIZE} viewBox="0 0 40 40">
           {burstLines.map((line) => (
             <Ray key={`${line.x},${line.y}`} line={line} length={length} opacity={opacity} />
           ))}

@@ -67,7 +67,8 @@ export function SaveButton({
       variant={buttonVariant}
       throttleWait={0}
       activeOpacity={0.7}
-      hitSlop={10}
+      // A tap beyond the circle's edge would also be one on the picture below, and open it.
+      hitSlop={variation === 'on-image' ? 0 : 10}
       flexDirection="row"
       accessibilityLabel={t(isSaved ? 'Saveable.Remove' : 'Saveable.Add')}
       accessibilityHint={accessibilityHint}

@@ -1,7 +1,5 @@
-/** Length of the burst's canvas, which lies around the heart. */
-export const CANVAS = 40;
-
-const CENTRE = CANVAS / 2;
+/** The lines are drawn on a canvas of 40 by 40. */
+const CENTRE = 20;
 const INNER_RADIUS = 14;
 const OUTER_RADIUS = 18;
 

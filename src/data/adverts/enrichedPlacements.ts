@@ -54,7 +54,7 @@ export function useGetEnrichedPlacements<Combined = PlacementState[]>({
 }
 
 /** Posts that fill slots without an advert. */
-export function useGetEnrichedFeedPosts(request: FeedPostsRequest) {
+function useGetEnrichedFeedPosts(request: FeedPostsRequest) {
   const audience = useAudience(request.regionCode);
   const list = useQuery(feedPostIdsOptions(request, audience));
   const ids = settledList(list);

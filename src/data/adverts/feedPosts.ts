@@ -10,7 +10,7 @@ import { type Audience, audienceHeaders } from './placements';
 const MOST_POSTS = 40;
 
 /** The category or list that an advert's keywords name; "category-all" names none. */
-export function getCategoryNameFromKeywords(keywords: string) {
+function getCategoryNameFromKeywords(keywords: string) {
   const name = /^(?:list|category)-(.+)/.exec(keywords)?.[1];
   return keywords === 'category-all' ? undefined : name;
 }

@@ -70,11 +70,7 @@ export const benefitForChannelOptions = (regionCode: string, benefitName: string
   queryOptions({
     queryKey: ['benefitForChannel', { regionCode, benefitName, benefitChannel }],
     queryFn: (): Promise<Benefit | null> =>
-      fetchFromMarket(
-        '{benefitName}/{benefitChannel}',
-        { regionCode, benefitName, benefitChannel },
-        BenefitSchema,
-      ),
+      fetchFromMarket('{benefitName}/{benefitChannel}', { regionCode, benefitName, benefitChannel }, BenefitSchema),
   });
 
 const accessDetailsOptions = (regionCode: string, benefitId: string) =>

@@ -26,7 +26,7 @@ export async function fetchEnrichedBenefit({ benefitId, regionCode }: EnrichedBe
   return benefit && withPartner(benefit, regionCode);
 }
 
-export const buildEnrichedBenefitQueryKey = ({ regionCode, benefitId }: EnrichedBenefitRequest) => [
+const buildEnrichedBenefitQueryKey = ({ regionCode, benefitId }: EnrichedBenefitRequest) => [
   'enriched-benefit',
   { regionCode, benefitId },
 ];

@@ -3,7 +3,9 @@ import type { Benefit } from './benefits';
 const STUDENT = { perkExclusivityType: 'Student' };
 
 /** Gives benefits of all kinds one shape; nothing for a kind that the app doesn't know. */
-export function transformMarketplaceBenefitResponseToBenefitResponse(benefit: Benefit | null | undefined): Benefit | null {
+export function transformMarketplaceBenefitResponseToBenefitResponse(
+  benefit: Benefit | null | undefined,
+): Benefit | null {
   if (!benefit) return null;
   const { content } = benefit;
   const shared = { ...benefit, defaultImageUrl: benefit.defaultImageUrl ?? '' };

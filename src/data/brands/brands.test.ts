@@ -76,9 +76,7 @@ it('text from links stays inside its place in the address', async () => {
   expect(await getPartner({ partnerId: '../account/member?x=1#' })).toBeNull();
   expect(await getBenefit({ benefitId: '..' })).toBeNull();
   expect(await getCategory({ identifier: '' })).toBeNull();
-  expect(sent.map(({ url }) => new URL(url!).pathname)).toEqual([
-    '/GB/partners/..%2Faccount%2Fmember%3Fx%3D1%23',
-  ]);
+  expect(sent.map(({ url }) => new URL(url!).pathname)).toEqual(['/GB/partners/..%2Faccount%2Fmember%3Fx%3D1%23']);
 });
 
 const category = (number: number, name: string) => ({

@@ -22,9 +22,9 @@ const CategorySchema = z.looseObject({
 export type CategoryRecord = Fields<typeof CategorySchema>;
 export type CategoryMap = RecordMap<'_nameMap', CategoryRecord>;
 
-export const getCategoriesQueryKey = 'get-categories';
-export const getCategoryQueryKey = 'get-category';
-export const getSubcategoriesQueryKey = 'get-subcategories';
+const getCategoriesQueryKey = 'get-categories';
+const getCategoryQueryKey = 'get-category';
+const getSubcategoriesQueryKey = 'get-subcategories';
 
 /** Feed filters carry a category's name with "cat-" in front. */
 export const trimCategoryName = (name: string) => name.replace(/^cat-/, '');
@@ -55,7 +55,9 @@ const findCategory = (categories: CategoryMap | undefined, identifier: string) =
 
 function findSubcategories(categories: CategoryMap | undefined, identifier: string) {
   const parent = findCategory(categories, identifier);
-  return parent && Object.values<CategoryRecord>(categories ?? {}).filter((category) => isSubCategory(category, parent.id));
+  return (
+    parent && Object.values<CategoryRecord>(categories ?? {}).filter((category) => isSubCategory(category, parent.id))
+  );
 }
 
 async function fetchCategory(regionCode: string, identifier: string): Promise<CategoryRecord | null> {

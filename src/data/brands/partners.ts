@@ -37,8 +37,8 @@ const PartnerSchema = z.looseObject({
 export type PartnerRecord = Fields<typeof PartnerSchema>;
 export type PartnerMap = RecordMap<'_slugMap', PartnerRecord>;
 
-export const getPartnersQueryKey = 'get-partners';
-export const getPartnerQueryKey = 'get-partner';
+const getPartnersQueryKey = 'get-partners';
+const getPartnerQueryKey = 'get-partner';
 
 async function fetchPartners(regionCode: string): Promise<PartnerMap> {
   const { data } = await apiClient.marketplaceApi.get('/{regionCode}/partners', { params: { path: { regionCode } } });
@@ -47,7 +47,11 @@ async function fetchPartners(regionCode: string): Promise<PartnerMap> {
 }
 
 const partnersOptions = (regionCode: string) =>
-  queryOptions({ queryKey: [getPartnersQueryKey, regionCode], queryFn: () => fetchPartners(regionCode), ...SELDOM_CHANGED });
+  queryOptions({
+    queryKey: [getPartnersQueryKey, regionCode],
+    queryFn: () => fetchPartners(regionCode),
+    ...SELDOM_CHANGED,
+  });
 
 const findPartner = (partners: PartnerMap | undefined, identifier: string) =>
   partners?.[toId(partners._slugMap, identifier) ?? ''];
@@ -82,7 +86,10 @@ export const prefetchPartners = ({ regionCode }: Region = {}) =>
   queryClient.prefetchQuery(partnersOptions(regionNow(regionCode)));
 
 /** Keeps the region's map fresh while the caller is mounted, without drawing it anew. */
-export function usePrefetchPartners({ regionCode, withPrefetching = true }: Region & { withPrefetching?: boolean } = {}) {
+export function usePrefetchPartners({
+  regionCode,
+  withPrefetching = true,
+}: Region & { withPrefetching?: boolean } = {}) {
   useQuery({ ...partnersOptions(useRegion(regionCode)), enabled: withPrefetching, notifyOnChangeProps: [] });
 }
 

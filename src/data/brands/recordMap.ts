@@ -34,6 +34,12 @@ const PATIENCE_MS = 5000;
 /** The map, when it's on its way at this moment. Else each card of a fresh start would ask for its own record. */
 export async function mapOnItsWay<Data, Key extends QueryKey>(options: FetchQueryOptions<Data, Error, Data, Key>) {
   if (queryClient.getQueryState(options.queryKey)?.fetchStatus !== 'fetching') return undefined;
-  const tooLong = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE_MS));
-  return Promise.race([queryClient.fetchQuery(options).catch(() => undefined), tooLong]);
+  return new Promise<Data | undefined>((resolve) => {
+    const patience = setTimeout(() => resolve(undefined), PATIENCE_MS);
+    const answer = (map?: Data) => {
+      clearTimeout(patience);
+      resolve(map);
+    };
+    queryClient.fetchQuery(options).then(answer, () => answer());
+  });
 }

@@ -20,9 +20,7 @@ const campaignBlock = z.discriminatedUnion('blockType', [
   personalisedList,
   block('faqs', {
     variant: z.string(),
-    faq: z.array(
-      z.object({ question: richText, answer: richText, tracking: text.nullable(), id: text.nullable() }),
-    ),
+    faq: z.array(z.object({ question: richText, answer: richText, tracking: text.nullable(), id: text.nullable() })),
   }),
   block('feed-section', {
     variant: z.string(),

@@ -27,7 +27,14 @@ const hub = (fields: object) => ({
   ...fields,
 });
 const campaignHub = (campaignPage: object) => hub({ blockType: 'app-campaign-hub-section', campaignPage });
-const placements = { id: 'b2', blockType: 'app-placement-section', placement: 'topposts', keywords: '', count: 4, title: '' };
+const placements = {
+  id: 'b2',
+  blockType: 'app-placement-section',
+  placement: 'topposts',
+  keywords: '',
+  count: 4,
+  title: '',
+};
 const advert = (placement: string) => ({
   id: 'c1',
   blockType: 'ad-slot',

@@ -34,7 +34,7 @@ export interface FeedParams {
 }
 
 /** Family name of feed pages. */
-export const getFeedKey = 'get-feed';
+const getFeedKey = 'get-feed';
 
 const FRESH_MS = 15 * 60_000;
 

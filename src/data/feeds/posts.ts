@@ -18,7 +18,7 @@ const PostSchema = z.looseObject({
 /** An editorial or promotional item, named by placements and by the feeds of posts. */
 export type Post = Fields<typeof PostSchema>;
 
-export const getPostQueryKey = 'get-post';
+const getPostQueryKey = 'get-post';
 
 async function fetchPost(regionCode: string, postId: string): Promise<Post | null> {
   const answer = await apiClient.marketplaceApi.get('/{regionCode}/posts/{postId}', {

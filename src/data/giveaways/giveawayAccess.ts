@@ -31,7 +31,12 @@ interface GiveawayFacts {
 }
 
 /** What the member can do with a giveaway. The draw's result outranks its end date, and that the member's entry. */
-export function calculateGiveawayAction({ giveaway, giveawayStatus, user, entries }: GiveawayFacts): GiveawayAccessAction {
+export function calculateGiveawayAction({
+  giveaway,
+  giveawayStatus,
+  user,
+  entries,
+}: GiveawayFacts): GiveawayAccessAction {
   if (giveaway.isLoading || giveawayStatus.isLoading) return { code: SUCCESS_CODES.LOADING };
   if (!user.id || !user.isVerified) {
     const data = { isAuthenticated: Boolean(user.id), isVerified: user.isVerified };

@@ -7,8 +7,7 @@ export const generateMemberScopedGiveawayEntryStore = (storage: MemberScopedStor
     (set) => ({
       addGiveawayEntry: (id: string) =>
         set(({ entries }) => (entries.includes(id) ? {} : { entries: [...entries, id] })),
-      removeGiveawayEntry: (id: string) =>
-        set(({ entries }) => ({ entries: entries.filter((entry) => entry !== id) })),
+      removeGiveawayEntry: (id: string) => set(({ entries }) => ({ entries: entries.filter((entry) => entry !== id) })),
       clear: () => set({ entries: [] }),
     }),
   );

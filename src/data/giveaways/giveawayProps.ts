@@ -46,7 +46,7 @@ const textsOf = (giveaway: GiveawayDetails) => ({
   unsuccessful: [giveaway.unsuccessfulHeader, giveaway.unsuccessfulContent],
 });
 
-export function mapSuccessfulGiveawayAccessResultToGiveawayProps(
+function mapSuccessfulGiveawayAccessResultToGiveawayProps(
   type: OpenType,
   found: EnrichedGiveaway | null | undefined,
 ): GiveawayProps {

@@ -16,10 +16,13 @@ const ResolvedFeedSchema = z.looseObject({ items: maybe(listOfGood(BenefitSchema
 
 async function fetchBenefitsFeed(regionCode: string, partnerId: string, memberTargets: string): Promise<Benefit[]> {
   if (!isUUID(partnerId)) return [];
-  const answer = await apiClient.get(`${FEEDS_API_BASE_URL}/${pathSegment(regionCode)}/resolved-feeds/latest-benefits`, {
-    params: { filters: `partner-${partnerId}`, memberTargets, pageSize: MOST_BENEFITS },
-    validateStatus: foundOrNot,
-  });
+  const answer = await apiClient.get(
+    `${FEEDS_API_BASE_URL}/${pathSegment(regionCode)}/resolved-feeds/latest-benefits`,
+    {
+      params: { filters: `partner-${partnerId}`, memberTargets, pageSize: MOST_BENEFITS },
+      validateStatus: foundOrNot,
+    },
+  );
   return readFound(answer, ResolvedFeedSchema)?.items ?? [];
 }
 

@@ -8,7 +8,7 @@ import { apiClient, queryClient } from '@/network';
 
 import { memberHeader } from './savedItems';
 
-export const postMemberEmailPreferencesMutationKey = 'post-member-email-preferences';
+const postMemberEmailPreferencesMutationKey = 'post-member-email-preferences';
 
 interface EmailPreferences {
   emailOptIn: boolean;

@@ -44,7 +44,10 @@ const unsavingOffer = ({ offerId }: { offerId: string }): SavedChange => ({
   failure: 'Failed to delete offer',
 });
 
-export const savingPerk = ({ id, channel, isBoosted, partnerId, subdomain }: SaveablePerk, region: string): SavedChange => ({
+export const savingPerk = (
+  { id, channel, isBoosted, partnerId, subdomain }: SaveablePerk,
+  region: string,
+): SavedChange => ({
   id,
   change: adding({ id, type: 'PERK', channel, subdomain, region, isBoosted, partnerId }),
   method: 'POST',
@@ -62,7 +65,13 @@ const unsavingPerk = ({ id, channel, isBoosted, partnerId, subdomain }: Saveable
   failure: 'Failed to delete perk',
 });
 
-export const savingPartner = ({ partnerId, isAutoSaved }: { partnerId: string; isAutoSaved: boolean }): SavedChange => ({
+export const savingPartner = ({
+  partnerId,
+  isAutoSaved,
+}: {
+  partnerId: string;
+  isAutoSaved: boolean;
+}): SavedChange => ({
   id: partnerId,
   change: adding({ id: partnerId, type: 'BRAND', isAutoSaved }),
   method: 'POST',
@@ -91,9 +100,7 @@ async function request(subject: string | null, { method, path, body, failure }: 
 
 /** Without a member there is no list to change, and the request fails before it's sent. */
 export const sendSavedChange = (subject: string | null, saved: SavedChange) =>
-  subject
-    ? changeSaved(subject, saved.id, saved.change, () => request(subject, saved))
-    : request(subject, saved);
+  subject ? changeSaved(subject, saved.id, saved.change, () => request(subject, saved)) : request(subject, saved);
 
 /** The press isn't held up by a missing connection: the request is tried at once, and only once. */
 function useSavedMutation<Input>(toChange: (input: Input, region: string) => SavedChange) {

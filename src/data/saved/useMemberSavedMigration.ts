@@ -63,7 +63,7 @@ interface MigrationOptions {
   withPrefetching?: boolean;
 }
 
-/** Moves the device's saved items once after each start and each change of member, as soon as their stores are loaded. */
+/** Moves the device’s saved items once after each start and change of member, as soon as their stores are loaded. */
 export function useMemberSavedMigration({ isAuthReady, withPrefetching = true }: MigrationOptions) {
   const memberId = useAuth0Store((state) => state.quorvex_id);
   const subject = useAuth0Store((state) => state.sub);

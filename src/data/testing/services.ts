@@ -35,6 +35,9 @@ export function serve(answers: Record<string, Answer>) {
   };
 }
 
+// Cached answers are kept for a day, and the test run with them.
+afterAll(() => queryClient.clear());
+
 /** Null signs out. */
 export function signIn(name: string | null) {
   const claims = name ? { accessToken: 'token', sub: `auth0|${name}`, quorvex_id: `id-${name}` } : {};

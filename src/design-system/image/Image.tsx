@@ -41,6 +41,8 @@ export function Image({ source, placeholder, recyclingKey, style, ...props }: Im
       // A recycled view must not show its last picture while the next one loads.
       recyclingKey={first === undefined ? undefined : (recyclingKey ?? address)}
       transition={150}
+      // The browser's own dragging of pictures would take every swipe that begins on one.
+      draggable={false}
       {...props}
     />
   );

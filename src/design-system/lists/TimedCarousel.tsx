@@ -1,7 +1,6 @@
-import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
-import { Carousel, type CarouselPanGesture, Pagination } from 'react-native-reanimated-carousel';
+import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { Box, theme, useResponsiveScreenPadding } from '../theme';
 import { type RowFlag, followRowFlag } from './rowFlags';
@@ -10,7 +9,7 @@ import { useIsScreenReaderOn } from './useIsScreenReaderOn';
 export type TimedCarouselProps<Item> = {
   data: Item[];
   renderCard: (card: { item: Item; index: number }) => ReactElement;
-  /** Goes on from card to card by itself. */
+  /** Goes on from card to card by itself, and back to the first after the last. */
   autoplay?: boolean;
   animationTimeInMs?: number;
   /** Gets the position of each card that becomes the shown one, the first one included. */
@@ -19,71 +18,98 @@ export type TimedCarouselProps<Item> = {
   isVisible?: RowFlag;
 };
 
-const { colors, spacing } = theme;
+const { breakpoints, colors, spacing } = theme;
 
-const GAP = spacing.s2;
-/** On wide windows the neighbours fill the rest. */
-const WIDEST_CARD = 480;
+const HIGHEST_CARD = 400;
 const CARD_RATIO = 6 / 5;
 
-const dot = { width: 6, height: 6, backgroundColor: colors.silver_main };
-const activeDot = { width: 18, backgroundColor: colors.black };
+/** Without a scroll event for this long, the carousel stands still. */
+const SETTLED_MS = 120;
 
-/** Leaves up-and-down movements to the page around the carousel. */
-function onlySideways(gesture: CarouselPanGesture) {
-  gesture.activeOffsetX([-10, 10]).failOffsetY([-10, 10]);
-  gesture.config.touchAction = 'pan-y';
-}
-
-export function TimedCarousel<Item>(props: TimedCarouselProps<Item>) {
-  const { data, renderCard, autoplay = false, animationTimeInMs = 3000, onProgressChange, isVisible } = props;
+/** Shows one large card at a time, from edge to edge of the screen. */
+export function TimedCarousel<Item>({
+  data,
+  renderCard,
+  autoplay = false,
+  animationTimeInMs = 3000,
+  onProgressChange,
+  isVisible,
+}: TimedCarouselProps<Item>) {
+  const scroller = useRef<ScrollView>(null);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isOnScreen, setIsOnScreen] = useState(false);
+  const [isHeld, setIsHeld] = useState(false);
   const [shownIndex, setShownIndex] = useState(0);
   const isScreenReaderOn = useIsScreenReaderOn();
-  const progress = useSharedValue(0);
-  const screenPadding = spacing[useResponsiveScreenPadding()];
-  const { width } = useWindowDimensions();
-  const cardWidth = Math.min(width - 2 * screenPadding, WIDEST_CARD);
-  const hasSeveral = data.length > 1;
+  const screenPadding = useResponsiveScreenPadding();
+  const width = Math.min(useWindowDimensions().width, breakpoints.maxWidth);
+  const height = Math.min((width - 2 * spacing[screenPadding]) / CARD_RATIO, HIGHEST_CARD);
+  const isPlaying = autoplay && data.length > 1 && isOnScreen && !isHeld && !isScreenReaderOn;
 
   useEffect(() => followRowFlag(isVisible, setIsOnScreen), [isVisible]);
+
+  // On the way back to the first card the others rush by: only the one where it comes to rest is shown.
+  const settleAt = (offset: number) => {
+    clearTimeout(settling.current);
+    settling.current = setTimeout(() => setShownIndex(Math.round(offset / width)), SETTLED_MS);
+  };
+  useEffect(() => () => clearTimeout(settling.current), []);
+
+  const showNext = useEffectEvent(() => {
+    const next = (shownIndex + 1) % data.length;
+    scroller.current?.scrollTo({ x: next * width, animated: true });
+  });
+  useEffect(() => {
+    if (!isPlaying) return undefined;
+    const timer = setTimeout(showNext, animationTimeInMs);
+    return () => clearTimeout(timer);
+  }, [isPlaying, shownIndex, animationTimeInMs]);
 
   const reportShownCard = useEffectEvent(() => onProgressChange?.(shownIndex));
   useEffect(() => {
     if (isOnScreen && shownIndex < data.length) reportShownCard();
   }, [isOnScreen, shownIndex, data]);
 
+  const hold = () => setIsHeld(true);
+  const release = () => setIsHeld(false);
+
   return (
-    <Box gap="s3" alignItems="center" overflow="hidden">
-      <Carousel
-        data={data}
-        renderItem={({ item, index }) => (
-          <Box flex={1} marginRight="s2">
+    <Box gap="s3" alignSelf="center" width={width} onTouchStart={hold} onTouchEnd={release} onTouchCancel={release}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        // The phone takes a touch away from the page once it scrolls: these say that the finger is still there.
+        onScrollBeginDrag={hold}
+        onScrollEndDrag={release}
+        onScroll={({ nativeEvent }) => settleAt(nativeEvent.contentOffset.x)}
+      >
+        {data.map((item, index) => (
+          <Box key={index} width={width} height={height} paddingHorizontal={screenPadding}>
             {renderCard({ item, index })}
           </Box>
-        )}
-        loop={hasSeveral}
-        scrollEnabled={hasSeveral}
-        autoplay={autoplay && hasSeveral && isOnScreen && !isScreenReaderOn}
-        autoplayInterval={animationTimeInMs}
-        itemSize={cardWidth + GAP}
-        style={{ width: cardWidth + GAP, height: cardWidth / CARD_RATIO, marginRight: -GAP, overflow: 'visible' }}
-        contentContainerStyle={{ overflow: 'visible' }}
-        progress={progress}
-        onSnapToItem={setShownIndex}
-        onConfigurePanGesture={onlySideways}
-      />
-      {hasSeveral && (
-        <Box importantForAccessibility="no-hide-descendants" aria-hidden>
-          <Pagination
-            count={data.length}
-            progress={progress}
-            dotStyle={dot}
-            activeDotStyle={activeDot}
-            containerStyle={{ gap: 6 }}
-          />
+        ))}
+      </ScrollView>
+      {data.length > 1 && (
+        <Box flexDirection="row" justifyContent="center" gap="s1_5" aria-hidden>
+          {data.map((_, index) => (
+            <Animated.View key={index} style={[dot, index === shownIndex && shownDot]} />
+          ))}
         </Box>
       )}
     </Box>
   );
 }
+
+const dot = {
+  width: 6,
+  height: 6,
+  borderRadius: 3,
+  backgroundColor: colors.silver_main,
+  transitionProperty: ['width', 'backgroundColor'],
+  transitionDuration: 200,
+} as const;
+
+const shownDot = { width: 18, backgroundColor: colors.black };

@@ -1,5 +1,5 @@
 export { AnimatedBox, Box, type BoxProps, type ThemedBoxProps } from './Box';
-export { type BrandColorName, type ThemeColorName, buildPaletteThemeColors, isThemeColor } from './colors';
+export { type BrandColorName, type ThemeColorName, isThemeColor } from './colors';
 export { isColorLight } from './isColorLight';
 export { isSmallDevice } from './isSmallDevice';
 export { makeStyles } from './makeStyles';
@@ -7,6 +7,5 @@ export type { SpacingKey } from './spacing';
 export { fonts, type TextVariantName } from './textVariants';
 export { type BoxVariantName, type ButtonVariantName, type Theme, theme } from './theme';
 export { ThemeProvider } from './ThemeProvider';
-export { tokens } from './tokens';
 export { useResponsive, useResponsiveScreenPadding } from './useResponsive';
 export { useTheme } from './useTheme';

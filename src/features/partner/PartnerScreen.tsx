@@ -1,15 +1,131 @@
-import { useLocalSearchParams } from 'expo-router';
+import { BlurTargetView } from 'expo-blur';
+import { router, useFocusEffect, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useCallback, useRef } from 'react';
+import { StyleSheet, type View } from 'react-native';
 
 import { useGetPartner } from '@/data';
-import { Box, FullScreenLoader, Text } from '@/design-system';
+import { type BottomSheetHandleRef, Box, type ItemsImpressionEvent, List, type ListHandle } from '@/design-system';
 
-export function PartnerScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
-  const { data: partner } = useGetPartner({ partnerId: id });
-  if (!partner) return <FullScreenLoader />;
+import { TermsAndConditionsBottomSheet } from './benefit-card/TermsAndConditionsBottomSheet';
+import { Cover } from './header/Cover';
+import { NavigationHeader } from './header/NavigationHeader';
+import { useNavigationHeaderState } from './header/useNavigationHeaderState';
+import { PartnerSection } from './sections/PartnerSection';
+import type { PartnerScreenItem } from './sections/partnerScreenConfig';
+import { sectionImpression } from './sections/sectionImpression';
+import { usePartnerScreenConfig } from './sections/usePartnerScreenConfig';
+import { useAutoScrollToPerk } from './useAutoScrollToPerk';
+import { usePartnerBenefits } from './usePartnerBenefits';
+import { type PartnerRouteParams, UNKNOWN_PARTNER, usePartnerOfLink } from './usePartnerOfLink';
+import { usePartnerScreenAnalytics } from './usePartnerScreenAnalytics';
+
+/** An open card holds its code only while it's drawn, so it has to stay while the member looks around. */
+const DRAW_DISTANCE = 3000;
+
+/** The partner of the route, as far as it's known. */
+function usePartner(params: PartnerRouteParams) {
+  const isUnknown = params.id === UNKNOWN_PARTNER;
+  const link = usePartnerOfLink(params);
+  const query = useGetPartner({ partnerId: isUnknown ? undefined : params.id });
+  const { data: found, isFetching, isRefetching, refetch } = isUnknown ? link : query;
+
+  function stateWithoutPartner() {
+    if (found || isFetching) return 'loading';
+    return found === null ? 'not-found' : 'failed';
+  }
+  const { data: partner } = query;
+  return { partner, state: partner ? 'there' : stateWithoutPartner(), isRefetching, refetch } as const;
+}
+
+function PartnerPage(params: PartnerRouteParams) {
+  const { benefitId: focusedBenefitId } = params;
+  const { partner, ...lookup } = usePartner(params);
+  const offers = usePartnerBenefits({ partnerId: partner?.id, benefitId: focusedBenefitId });
+  const state = lookup.state === 'there' && offers.isLoading ? 'loading' : lookup.state;
+  const sections = usePartnerScreenConfig({ partner, ...offers, state });
+
+  const list = useRef<ListHandle<PartnerScreenItem>>(null);
+  const page = useRef<View>(null);
+  const terms = useRef<BottomSheetHandleRef>(null);
+  const header = useNavigationHeaderState();
+  const isFocused = useIsFocused();
+  useAutoScrollToPerk({ list, sections, focusedBenefitId, headerHeight: header.top.expanded });
+
+  const { trackImpression, clearImpressions } = usePartnerScreenAnalytics({
+    partnerId: partner?.id ?? params.id,
+    partnerName: partner?.displayName,
+  });
+  useFocusEffect(useCallback(() => clearImpressions, [clearImpressions]));
+
+  function reportSections({ changed }: ItemsImpressionEvent<PartnerScreenItem>) {
+    for (const { item, index } of changed) {
+      const impression = partner && sectionImpression(item, index, partner);
+      if (impression) void trackImpression('content impression', impression);
+    }
+  }
+
+  async function refresh() {
+    await lookup.refetch();
+    await offers.refetch();
+  }
+
   return (
-    <Box flex={1} alignItems="center" justifyContent="center">
-      <Text variant="headline">{partner.displayName}</Text>
+    <Box flex={1} backgroundColor="background_secondary">
+      <BlurTargetView ref={page} style={StyleSheet.absoluteFill}>
+        <List
+          ref={list}
+          data={sections}
+          getItemType={({ type }) => type}
+          keyExtractor={(section, index) => (section.type === 'benefit' ? section.benefit.id : `${section.type}-${index}`)}
+          drawDistance={DRAW_DISTANCE}
+          scrollEventThrottle={16}
+          onScroll={header.onScroll}
+          onItemsImpressionChanged={reportSections}
+          refreshing={lookup.isRefetching || offers.isRefetching}
+          onRefresh={() => void refresh()}
+          progressViewOffset={header.top.collapsed}
+          ListHeaderComponent={
+            <Cover
+              partner={partner}
+              top={header.top.collapsed}
+              onNameMoved={header.onNameMoved}
+              trailingArcBackgroundColor={sections[0]?.backgroundProps.backgroundColor}
+            />
+          }
+          renderItem={({ item, index, isVisible }) => (
+            <PartnerSection
+              section={item}
+              sectionIndex={index}
+              isVisible={isVisible}
+              partner={partner}
+              focusedBenefitId={focusedBenefitId}
+              onFocusBenefit={(benefitId) => router.setParams({ benefitId })}
+              onOpenTermsAndConditions={() => terms.current?.present()}
+              onDescriptionExpanded={() => void list.current?.scrollToEnd({ animated: true })}
+              trackImpression={trackImpression}
+            />
+          )}
+        />
+      </BlurTargetView>
+      <NavigationHeader
+        state={header.state}
+        title={partner?.displayName}
+        imageUrl={partner?.header}
+        blurTarget={isFocused ? page : undefined}
+      />
+      {Boolean(focusedBenefitId) && (
+        <TermsAndConditionsBottomSheet
+          ref={terms}
+          benefitId={focusedBenefitId ?? ''}
+          onClose={() => terms.current?.dismiss()}
+        />
+      )}
     </Box>
   );
+}
+
+/** One partner's page. Links may put another partner into the same screen, of which nothing must stay. */
+export function PartnerScreen() {
+  const params = useLocalSearchParams<PartnerRouteParams>();
+  return <PartnerPage key={params.id} {...params} />;
 }

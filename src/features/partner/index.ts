@@ -1,2 +1,3 @@
 export { PartnerLayout } from './PartnerLayout';
 export { PartnerScreen } from './PartnerScreen';
+export { ImageWithBottomArc } from './header/ImageWithBottomArc';

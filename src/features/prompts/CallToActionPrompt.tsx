@@ -17,7 +17,7 @@ export function CallToActionPrompt({ testID, title, body, button: { label, ...bu
     <Modal isClosable onClose={closeModal}>
       <PromptCard testID={testID} title={title}>
         <Box minHeight={230} alignItems="center" justifyContent="center" paddingHorizontal="s6">
-          <Text variant="body" textAlign="center">
+          <Text variant="body" fontSize={16} lineHeight={24} textAlign="center">
             {body}
           </Text>
         </Box>

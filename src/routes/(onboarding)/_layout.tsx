@@ -1,1 +1,1 @@
-export { OnboardingStack as default } from '@/shell/stacks';
+export { OnboardingStack as default } from '@/shell/layouts/OnboardingStack';

@@ -1,30 +1,30 @@
-import { Stack, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { Stack, useFocusEffect, useLocalSearchParams, useNavigationContainerRef } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { FullScreenLoader } from '@/design-system';
+import { fromRouteParam } from '@/links';
 import { Sentry } from '@/logging';
-import { DismissToRedirect } from '@/navigation';
+import { FallbackErrorMsg } from '@/navigation';
+
+import { goHome } from './openScreen';
 
 const LONGEST_WAIT_MS = 8000;
 
-const decoded = (link: string | undefined) => {
-  try {
-    return link && decodeURIComponent(link);
-  } catch {
-    return link;
-  }
-};
+const decoded = (link: string | undefined) => link && fromRouteParam(link);
+
+function HomeRedirect() {
+  const navigation = useNavigationContainerRef();
+  useFocusEffect(useCallback(() => goHome(navigation), [navigation]));
+  return <FallbackErrorMsg />;
+}
 
 /**
  * Where every link from outside waits until the app knows what it stands for, and where unknown addresses end: a
  * loader, then home.
  */
 export function UnmatchedRoute() {
-  const { initial, systemPath, unhandledDeepLink } = useLocalSearchParams<{
-    initial?: string;
-    systemPath?: string;
-    unhandledDeepLink?: string;
-  }>();
+  const { initial, systemPath, unhandledDeepLink } =
+    useLocalSearchParams<Partial<Record<'initial' | 'systemPath' | 'unhandledDeepLink', string>>>();
   const [isWaiting, setIsWaiting] = useState(true);
 
   // The wait begins again each time the screen comes back, so the callback must keep its identity in between.
@@ -45,7 +45,7 @@ export function UnmatchedRoute() {
   return (
     <>
       <Stack.Screen options={{ headerShown: false, animation: 'none' }} />
-      {isWaiting ? <FullScreenLoader /> : <DismissToRedirect href="/" withAnchor />}
+      {isWaiting ? <FullScreenLoader /> : <HomeRedirect />}
     </>
   );
 }

@@ -1,43 +1,48 @@
-import { usePathname } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useNavigationContainerRef } from 'expo-router';
+import { useEffect } from 'react';
 
 import { calculateHref, extractCampaignParams } from '@/links';
-import { Logger } from '@/logging';
 import { useOnboardingStore } from '@/member';
 import { useDeferredLinkStore, usePendingLinkStore } from '@/navigation';
 import type { AttributionData, DeepLinkResult, InstallResult } from '@/platform/attribution';
-import { incomingLinks } from '@/platform/links';
 import { appsFlyer, useSystemStore } from '@/reporting';
 
-import { markUnhandled, navigateTo, replaceWith, report, textOrNothing } from './followLink';
+import { markUnhandled, openScreen, openScreenInstead } from './openScreen';
+import { reportLink } from './reportLink';
+import { readInitialLink } from './useInitialDeepLink';
+
+const textOrNothing = (value: unknown) => (value === undefined || value === null ? undefined : String(value));
 
 async function reportAttribution(data: AttributionData) {
   const params = extractCampaignParams(data);
   const utm_campaign = params.utm_campaign ?? data.campaign;
+  const campaignId = textOrNothing(data.campaignId);
   const deepLink = data.deep_link_value;
-  await report('deeplink clicked', {
+  await reportLink('deeplink clicked', {
     ...params,
     utm_campaign,
-    campaignId: textOrNothing(data.campaignId) ?? '',
+    campaignId: campaignId ?? '',
     messageId: textOrNothing(data.messageId),
     messageType: textOrNothing(data.messageType),
     interaction: textOrNothing(data.interaction),
     deepLink,
   });
   if (!data.campaign) return;
-  await report('campaign details', {
-    campaignId: textOrNothing(data.campaignId),
+  const { utm_medium, utm_source, utm_content } = params;
+  const utm_term = textOrNothing(data.term);
+  await reportLink('campaign details', {
+    campaignId,
     utm_campaign,
-    utm_medium: params.utm_medium,
-    utm_source: params.utm_source,
-    utm_content: params.utm_content,
-    utm_term: textOrNothing(data.term),
+    utm_medium,
+    utm_source,
+    utm_content,
+    utm_term,
     deepLink,
   });
 }
 
 /** The link that led to the install waits until the launch decision has room for it. */
-async function handleInstallConversionData({ status, data }: InstallResult) {
+async function keepInstallLink({ status, data }: InstallResult) {
   if (status !== 'success' || !data?.deep_link_value) return;
   await reportAttribution(data);
   useOnboardingStore.getState().setLandingScreenActioned();
@@ -47,43 +52,31 @@ async function handleInstallConversionData({ status, data }: InstallResult) {
 
 /** Follows links of the attribution service, and starts that service. */
 export function useAppsFlyer() {
-  const pathname = usePathname();
-  const currentPath = useRef(pathname);
-  const launchLink = useRef('');
+  const navigation = useNavigationContainerRef();
 
   useEffect(() => {
-    currentPath.current = pathname;
-  }, [pathname]);
+    let launchLink: string | null = null;
+    void readInitialLink().then((link) => (launchLink = link));
 
-  useEffect(() => {
-    incomingLinks
-      .initial()
-      .then((link) => (launchLink.current = link ?? ''))
-      .catch((error: unknown) => Logger.warn('useAppsFlyer', 'Error fetching initial URL', error));
-
-    function routeToPath(target: string, link: string) {
-      const href = calculateHref(target);
-      const isWaiting = currentPath.current.includes('+not-found');
+    async function followLink({ deepLinkStatus, data }: DeepLinkResult) {
+      if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) return;
+      await reportAttribution(data);
+      const href = calculateHref(data.deep_link_value);
       if (!href) {
-        if (link && isWaiting) markUnhandled(link);
+        if (data.link) markUnhandled(navigation, data.link);
         return;
       }
       // The member is typing a password: taking them elsewhere would lose it.
       if (useSystemStore.getState().isAuthInProgress) return;
       usePendingLinkStore.getState().setRoute(href);
-      if (isWaiting || (link !== '' && link === launchLink.current)) replaceWith(href);
-      else navigateTo(href);
-      launchLink.current = '';
+      // A launch link on the maker's own domain was followed as an address before.
+      if (launchLink && data.link === launchLink) openScreenInstead(navigation, href);
+      else openScreen(navigation, href);
+      launchLink = null;
     }
 
-    async function linkHandler({ deepLinkStatus, data }: DeepLinkResult) {
-      if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) return;
-      await reportAttribution(data);
-      routeToPath(data.deep_link_value, data.link ?? '');
-    }
-
-    appsFlyer.onDeepLink((result) => void linkHandler(result));
-    appsFlyer.onInstallConversionData((result) => void handleInstallConversionData(result));
+    appsFlyer.onDeepLink((result) => void followLink(result));
+    appsFlyer.onInstallConversionData((result) => void keepInstallLink(result));
     void appsFlyer.start();
-  }, []);
+  }, [navigation]);
 }

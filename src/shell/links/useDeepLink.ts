@@ -1,11 +1,13 @@
+import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
 import { type CampaignParams, calculateHref, extractCampaignParamsFromUrl, isDeepLink } from '@/links';
 import { Logger } from '@/logging';
 import { incomingLinks } from '@/platform/links';
 
-import { useInitialDeepLink } from '../launch/useInitialDeepLink';
-import { markUnhandled, navigateTo, replaceWith, report } from './followLink';
+import { type Navigation, markUnhandled, openScreen } from './openScreen';
+import { reportLink } from './reportLink';
+import { readInitialLink } from './useInitialDeepLink';
 
 function campaignParamsOf(link: string): CampaignParams {
   try {
@@ -16,28 +18,28 @@ function campaignParamsOf(link: string): CampaignParams {
   }
 }
 
-export async function openDeepLink(link: string, isInitial: boolean) {
-  if (!isDeepLink(link)) return;
-  const params = campaignParamsOf(link);
-  await report('deeplink clicked', { ...params, deepLink: link });
-  if (params.utm_campaign) {
-    const { utm_campaign, utm_medium, utm_source, utm_content, utm_term } = params;
-    const details = { utm_campaign, utm_medium, utm_source, utm_content, utm_term };
-    await report('campaign details', { ...details, deepLink: link });
-  }
-  const href = calculateHref(link);
-  if (href && isInitial) replaceWith(href);
-  else if (href) navigateTo(href, { withAnchor: true });
-  else if (isInitial) markUnhandled(link);
+async function reportDeepLink(deepLink: string) {
+  const params = campaignParamsOf(deepLink);
+  await reportLink('deeplink clicked', { ...params, deepLink });
+  const { utm_campaign, utm_medium, utm_source, utm_content, utm_term } = params;
+  if (!utm_campaign) return;
+  await reportLink('campaign details', { utm_campaign, utm_medium, utm_source, utm_content, utm_term, deepLink });
 }
 
-/** Follows the link that started the app, and those that arrive while it runs. */
+async function openDeepLink(navigation: Navigation, link: string | null, isInitial: boolean) {
+  if (!link || !isDeepLink(link)) return;
+  await reportDeepLink(link);
+  const href = calculateHref(link);
+  if (href) openScreen(navigation, href);
+  else if (isInitial) markUnhandled(navigation, link);
+}
+
+/** Follows links to the app and to the maker's pages: the one that started the app, and those that come while it runs. */
 export function useDeepLink() {
-  const initialLink = useInitialDeepLink();
+  const navigation = useNavigationContainerRef();
 
   useEffect(() => {
-    if (initialLink) void openDeepLink(initialLink, true);
-  }, [initialLink]);
-
-  useEffect(() => incomingLinks.onLink((link) => void openDeepLink(link, false)), []);
+    void readInitialLink().then((link) => openDeepLink(navigation, link, true));
+    return incomingLinks.onLink((link) => void openDeepLink(navigation, link, false));
+  }, [navigation]);
 }

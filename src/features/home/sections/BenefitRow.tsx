@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react';
 
-import { TILE_HEIGHT, TILE_WIDTH } from '@/cards';
 import { Box, HorizontalCarousel, theme } from '@/design-system';
 
 import type { BenefitItem } from './benefitItems';
@@ -25,7 +24,6 @@ export function BenefitRow({ items, testIDPrefix, onPressItem, trackingPlacement
         data={items}
         keyExtractor={({ data }, index) => `${data.benefit?.id}_${index}`}
         contentContainerStyle={{ paddingBottom: theme.spacing.s8 }}
-        ListEmptyComponent={<Box minHeight={TILE_HEIGHT.default} minWidth={TILE_WIDTH} />}
         renderItem={({ item, index }) => (
           <BenefitTile
             item={item}

@@ -194,6 +194,7 @@ export function HubSection(props: HubSectionProps & SectionHost<HubSectionItem>)
     router.push(linkDestination);
   }
 
+  if (promo.length === 0) return null;
   return (
     <>
       <Box paddingVertical="s4" gap="s4">

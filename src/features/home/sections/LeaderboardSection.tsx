@@ -52,7 +52,7 @@ export function LeaderboardSection({
   });
   const board = {
     ...host,
-    data: isAllowed ? recommended : NOTHING,
+    data: recommended,
     onPress: ({ item, index }: { item: BenefitItem; index: number }) =>
       openBenefit(item.data, () => onPress?.({ type: 'content', item, index })),
   };
@@ -71,6 +71,8 @@ export function LeaderboardSection({
     });
   }
 
+  // The service's answer stays cached after the member has withdrawn their consent.
+  if (!isAllowed || recommended.length === 0) return null;
   const isWhole = section.variant === 'leaderboard';
   return (
     <>
@@ -94,5 +96,3 @@ export function LeaderboardSection({
     </>
   );
 }
-
-const NOTHING: BenefitItem[] = [];

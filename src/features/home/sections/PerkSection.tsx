@@ -38,6 +38,7 @@ export function PerkSection({ title, listName, onPress, ...host }: PerkSectionPr
     router.push(linkDestination);
   }
 
+  if (items.length === 0) return null;
   return (
     <>
       <Box paddingTop="s6" paddingBottom="s4">

@@ -65,6 +65,9 @@ export function PersonalisedListSection({
     combine: fallbackItems,
   });
 
+  // The service's answer stays cached after the member has withdrawn their consent.
+  const items = isAllowed && recommended.length > 0 ? recommended : others;
+
   function seeAll() {
     onPress?.({ type: 'see-all', linkDestination: `/personalised-lists/${recommendationId}`, feedType: 'personalised' });
     router.push({
@@ -81,6 +84,7 @@ export function PersonalisedListSection({
     });
   }
 
+  if (items.length === 0) return null;
   return (
     <>
       <Box paddingTop="s6" paddingBottom="s4">
@@ -94,8 +98,7 @@ export function PersonalisedListSection({
       <BenefitRow
         isVisible={section.isVisible}
         onItemsImpressionChanged={section.onItemsImpressionChanged}
-        // The service's answer stays cached after the member has withdrawn their consent.
-        items={isAllowed && recommended.length > 0 ? recommended : others}
+        items={items}
         testIDPrefix="home-personalised-list-card"
         trackingPlacement={title}
         context={{

@@ -15,6 +15,7 @@ import { TextCarousel } from './TextCarousel';
 import { useAnonymizeUser } from './useAnonymizeUser';
 
 const { accent_primary, success, black } = theme.colors;
+const WIDEST_COLUMN = 540;
 
 function leave(contentName: string) {
   void track('basic content interaction', { contentName, contentType: 'button', linkDestination: '' });
@@ -39,19 +40,27 @@ export function LandingScreen() {
   return (
     <LinearGradient colors={[accent_primary, success]} style={{ flex: 1 }}>
       <SafeAreaView style={{ flex: 1, justifyContent: 'space-between' }}>
-        <Box alignItems="center" paddingTop="s4">
+        <Box alignItems="center" paddingTop="s4" flexShrink={1}>
           <Icons.QuorvexLogo
             color={black}
+            style={{ flexShrink: 0 }}
             accessibilityLabel={t('Terms.Quorvex')}
             accessibilityHint="Quorvex logo"
           />
-          <Box width="100%" paddingTop={height > 800 ? 's13' : 's0'}>
-            <Box marginTop={height < 700 ? 's6' : 's13'} aspectRatio={1.75}>
-              <Image source={require('../../../../assets/landing-brands-gradient.webp')} style={{ flex: 1 }} />
-            </Box>
+          <Box
+            width="100%"
+            flexShrink={1}
+            marginTop={height < 700 ? 's6' : 's13'}
+            paddingTop={height > 800 ? 's13' : 's0'}
+          >
+            <Image
+              source={require('../../../../assets/landing-brands-gradient.webp')}
+              contentFit="cover" // wide windows show more of its brands
+              style={{ width: '100%', aspectRatio: 1.75, flexShrink: 1 }}
+            />
           </Box>
         </Box>
-        <Box paddingHorizontal="s5" paddingBottom="s4">
+        <Box alignSelf="center" width="100%" maxWidth={WIDEST_COLUMN} paddingHorizontal="s5" paddingBottom="s4">
           <Box marginBottom={height < 700 ? 's2' : 's11'}>
             <TextCarousel
               data={[

@@ -1,9 +1,15 @@
-import { useWindowDimensions } from 'react-native';
+import { type ViewStyle, useWindowDimensions } from 'react-native';
 import { Carousel } from 'react-native-reanimated-carousel';
 
 import { Box, Text } from '@/design-system';
 
 const HEIGHT = 200;
+
+/** Lines fade on their way, or the edges of the carousel would cut through them. */
+function slide(pagesAway: number): ViewStyle {
+  'worklet';
+  return { opacity: Math.max(0, 1 - 3 * Math.abs(pagesAway)), transform: [{ translateY: pagesAway * HEIGHT }] };
+}
 
 interface Props {
   data: string[];
@@ -29,6 +35,7 @@ export function TextCarousel({ data }: Props) {
         loop
         autoplay
         autoplayInterval={2000}
+        itemAnimation={slide}
         style={{ width: '100%', height: HEIGHT }}
       />
     </Box>

@@ -4,13 +4,19 @@ import { useCallback } from 'react';
 import { FullScreenLoader } from '@/design-system';
 import { useAuth } from '@/member';
 
+function goHome() {
+  // Once would put the home tab on top of what was open before this screen.
+  router.dismissTo('/');
+  router.dismissTo('/');
+}
+
 /** Signs the member out and leaves. */
 export function LogoutScreen() {
   const { returnHref } = useLocalSearchParams<{ returnHref?: string }>();
   const { logout } = useAuth();
   useFocusEffect(
     useCallback(() => {
-      void logout().then(() => router.dismissTo(returnHref || '/'));
+      void logout().then(() => (returnHref ? router.dismissTo(returnHref) : goHome()));
     }, [logout, returnHref]),
   );
   return <FullScreenLoader />;

@@ -48,6 +48,7 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
       await clipboard.copy(code);
     } catch (error) {
       Logger.error('BenefitAction', 'Error copying code', error);
+      copied.set(0); // The tick of an earlier copy may still be there.
       showFailure();
       return;
     }

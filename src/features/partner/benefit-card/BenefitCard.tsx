@@ -21,6 +21,7 @@ import { BenefitExpired } from './BenefitExpired';
 import { ConditionLabel } from './ConditionLabel';
 import { keyTermsOf } from './keyTerms';
 
+const FRAME = { borderRadius: 8, boxShadow: theme.elevations[2], backgroundColor: theme.colors.background_alt };
 const MOST_TAGS = 2;
 const MOST_KEY_TERMS = 3;
 
@@ -116,7 +117,7 @@ export function BenefitCard(props: BenefitCardProps) {
       activeOpacity={isExpanded ? 1 : undefined}
       onPress={onPress}
     >
-      <AnimatedContainer isExpanded={isExpanded} style={{ borderRadius: 8, boxShadow: theme.elevations[2] }}>
+      <AnimatedContainer isExpanded={isExpanded} style={FRAME}>
         <Saveable type="benefit" benefit={benefitToSaveableBenefitProps(benefit)} trackingPlacement="partner-screen">
           <Box backgroundColor="background_alt" minHeight={BENEFIT_CARD_HEIGHT}>
             <Box flexDirection="row" minHeight={BENEFIT_CARD_HEIGHT}>

@@ -6,12 +6,12 @@ import type { BenefitAccessView, ErrorButton } from '../access/accessView';
 import { AccessTextLine } from './AccessTextLine';
 
 /** In the order in which they stand below each other. */
-const BUTTONS: { action: ErrorButton; text: TextKey; IconOfAction?: Icon; variant?: 'secondary' }[] = [
+const BUTTONS: { action: ErrorButton; text: TextKey; IconOfAction?: Icon; isSecondary?: true }[] = [
   { action: 'AUTH', text: 'PartnerPage.AnonStartSavingCTA', IconOfAction: Icons.ProfileIcon },
   { action: 'VERIFY', text: 'Terms.VerifyYourAccount', IconOfAction: Icons.ProfileIcon },
   { action: 'EXPLORE', text: 'Terms.InstRestrictedText4' },
   { action: 'RETRY', text: 'ActionTerms.TryAgain' },
-  { action: 'SUPPORT', text: 'SupportTerms.ContactSupportButton', variant: 'secondary' },
+  { action: 'SUPPORT', text: 'SupportTerms.ContactSupportButton', isSecondary: true },
 ];
 
 interface Props {
@@ -30,17 +30,17 @@ export function BenefitError({ access: { terms, action: offered, code }, host, o
           <AccessTextLine text={terms.actionsInstructions} host={host} variant="error" />
         </Box>
       )}
-      {BUTTONS.filter(({ action }) => offered.includes(action)).map(({ action, text, IconOfAction, variant = 'primary' }) => (
+      {BUTTONS.filter(({ action }) => offered.includes(action)).map(({ action, text, IconOfAction, isSecondary }) => (
         <Button
           key={action}
           testID={`${action.toLowerCase()}-primary-button`}
-          variant={variant}
+          variant={isSecondary ? 'secondary' : 'primary'}
           flexDirection="row"
           gap="s2"
           onPress={() => onPress(action)}
         >
           {IconOfAction && <IconOfAction color={theme.colors.white} width={24} height={24} />}
-          <Text variant="body_semibold" color={variant === 'primary' ? 'white' : 'secondary'}>
+          <Text variant="body_semibold" color={isSecondary ? 'secondary' : 'white'}>
             {t(text)}
           </Text>
         </Button>

@@ -1,1 +1,1 @@
-export { ChatStack as default } from '@/shell/stacks';
+export { ChatStack as default } from '@/shell/layouts/stacks';

@@ -1,1 +1,1 @@
-export { GiveawayStack as default } from '@/shell/stacks';
+export { GiveawayStack as default } from '@/shell/layouts/stacks';

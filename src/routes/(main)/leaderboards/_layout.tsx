@@ -1,1 +1,1 @@
-export { LeaderboardStack as default } from '@/shell/stacks';
+export { LeaderboardStack as default } from '@/shell/layouts/stacks';

@@ -1,3 +1,3 @@
-import { comingScreen } from '@/shell/comingScreen';
+import { comingScreen } from '@/shell/layouts/comingScreen';
 
 export default comingScreen('MemberSavedTerms.Offers');

@@ -1,1 +1,1 @@
-export { ListStack as default } from '@/shell/stacks';
+export { ListStack as default } from '@/shell/layouts/stacks';

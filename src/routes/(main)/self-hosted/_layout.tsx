@@ -1,1 +1,1 @@
-export { CollectionStack as default } from '@/shell/stacks';
+export { CollectionStack as default } from '@/shell/layouts/stacks';

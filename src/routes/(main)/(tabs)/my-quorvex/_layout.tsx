@@ -1,1 +1,1 @@
-export { AccountStack as default } from '@/shell/stacks';
+export { AccountStack as default } from '@/shell/layouts/stacks';

@@ -1,1 +1,1 @@
-export { SavedStack as default } from '@/shell/stacks';
+export { SavedStack as default } from '@/shell/layouts/stacks';

@@ -1,1 +1,1 @@
-export { SearchStack as default } from '@/shell/stacks';
+export { SearchStack as default } from '@/shell/layouts/stacks';

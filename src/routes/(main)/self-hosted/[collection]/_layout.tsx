@@ -1,1 +1,1 @@
-export { SelfHostedStack as default } from '@/shell/stacks';
+export { SelfHostedStack as default } from '@/shell/layouts/stacks';

@@ -1,4 +1,4 @@
-import { isGraduateFlowDue } from './graduateFlow';
+import { isGraduateFlowDue } from './useGraduateFlow';
 
 const inDays = (days: number) => new Date(Date.now() + days * 86_400_000 + 60_000).toISOString();
 

@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
-import { create } from 'zustand';
-import { persist } from 'zustand/middleware';
 
 import { useGetPayloadCMS, useGetPayloadCMSCustomEndpoint } from '@/data';
+import { useCampaignRedirectOverrideStore } from '@/features/debug';
 import { useAuth0Store } from '@/identity';
 import { useAuthStore, useFlag } from '@/member';
 import { useCampaignStore } from '@/navigation';
-import { jsonStorage, persistedStorage } from '@/storage';
 
 import type { LaunchFlowResult } from './decideAction';
 
@@ -23,19 +21,6 @@ interface CampaignPage {
   name: string;
   config?: { dateSettings?: Pick<CampaignSettings, 'startDate' | 'endDate'> };
 }
-
-interface CampaignOverride {
-  overriddenCampaignName?: string;
-  setOverriddenCampaignName(name?: string): void;
-}
-
-/** A campaign page that staff open at launch in place of the region's. */
-export const useCampaignRedirectOverrideStore = create<CampaignOverride>()(
-  persist((set) => ({ setOverriddenCampaignName: (overriddenCampaignName) => set({ overriddenCampaignName }) }), {
-    name: 'useCampaignRedirectOverrideStore-storage',
-    storage: jsonStorage(persistedStorage),
-  }),
-);
 
 /** A link that comes with the start needs this long to be noticed, and goes before any campaign. */
 const DEEP_LINK_WAIT_MS = 1000;

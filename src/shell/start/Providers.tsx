@@ -7,17 +7,16 @@ import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-c
 
 import { SaveableProvider } from '@/cards';
 import { ThemeProvider } from '@/design-system';
+import { AppUpdatesProvider } from '@/features/debug';
 import { WafTokenProvider, persistOptions, queryClient } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
-
-import { AppUpdatesProvider } from './AppUpdatesProvider';
 
 function useFlagUpdates() {
   useEffect(() => featureFlags.startStreaming(), []);
 }
 
 /** What every screen lives in, outermost first. */
-export function Providers({ client = queryClient, children }: PropsWithChildren<{ client?: typeof queryClient }>) {
+export function Providers({ children }: PropsWithChildren) {
   useFlagUpdates();
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
@@ -25,7 +24,7 @@ export function Providers({ client = queryClient, children }: PropsWithChildren<
         <AppUpdatesProvider>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <ActionSheetProvider>
-              <PersistQueryClientProvider client={client} persistOptions={persistOptions}>
+              <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
                 <ThemeProvider>
                   <SaveableProvider>
                     <BottomSheetModalProvider>{children}</BottomSheetModalProvider>

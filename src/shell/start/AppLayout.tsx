@@ -1,4 +1,3 @@
-import { onlineManager } from '@tanstack/react-query';
 import { Stack } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
@@ -6,9 +5,7 @@ import { useEffect } from 'react';
 import { useInitaliseData } from '@/data';
 import { useAuth0IsReady } from '@/identity';
 import { useAppStatsStore } from '@/logging';
-import { refetchGetMemberAccount, useFlag, useSyncMemberState } from '@/member';
-import { appState } from '@/platform/app-state';
-import { splash } from '@/platform/splash';
+import { useFlag, useSyncMemberState } from '@/member';
 import {
   notificationService,
   useAppsFlyerSession,
@@ -20,10 +17,10 @@ import {
   uxCam,
 } from '@/reporting';
 
-import { useAppsFlyer } from './links/useAppsFlyer';
-import { useDeepLink } from './links/useDeepLink';
-
-const SPLASH_DELAY_MS = 100;
+import { useAppsFlyer } from '../links/useAppsFlyer';
+import { useDeepLink } from '../links/useDeepLink';
+import { useSystemLinks } from '../links/useSystemLinks';
+import { useSplash } from './useSplash';
 
 const PLAIN = { headerShown: false, animation: 'none' } as const;
 
@@ -37,24 +34,6 @@ const AppStack = () => (
     </Stack>
   </>
 );
-
-function useSplash(isUserReady: boolean) {
-  useEffect(() => {
-    if (!isUserReady) return;
-    const timer = setTimeout(splash.hide, SPLASH_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [isUserReady]);
-
-  // A start whose account request failed for good would wait for ever: ask again at every chance.
-  useEffect(() => {
-    if (isUserReady) return;
-    const stopWaiting = [
-      appState.onChange((state) => state === 'active' && void refetchGetMemberAccount()),
-      onlineManager.subscribe((isOnline) => isOnline && void refetchGetMemberAccount()),
-    ];
-    return () => stopWaiting.forEach((stop) => stop());
-  }, [isUserReady]);
-}
 
 function useSessionReplay(hasConsentCompleted: boolean) {
   const isReplayOn = useFlag('xcam', false);
@@ -76,6 +55,7 @@ function useNotifications(isStoresHydrated: boolean, hasConsentCompleted: boolea
 /** Starts what depends on the member, in this order, and keeps the splash screen up until they are known. */
 export function AppLayout() {
   useTrackScreenView();
+  useSystemLinks();
   useAppsFlyer();
   useDeepLink();
   useExponeaNotifications();

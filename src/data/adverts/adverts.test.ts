@@ -1,0 +1,90 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { renderData } from '../testing/renderData';
+import { requests, sent, serve, signIn } from '../testing/services';
+import { calculateNavigationTarget } from './calculateNavigationTarget';
+import { useGetEnrichedPlacementsWithEnrichedFeedPosts } from './enrichedPlacements';
+import { buildFallbackPostsPathForKeywords } from './feedPosts';
+import { useGetPlacementsQueryKeys } from './placements';
+
+const PLACEMENTS = 'GET content/users/placements/highlights';
+const POSTS = 'GET content/posts/category-feed/travel';
+const request = { placement: 'highlights', keywords: 'category-travel', count: 3, uniqueCacheKey: 'home-0' };
+
+const content = Object.fromEntries(
+  ['ad-1', 'ad-2', 'p-1', 'p-2', 'p-3', 'p-4', 'p-5'].map((id) => [
+    `GET www/resources/api/GB/placements/${id}/content`,
+    { id, name: id },
+  ]),
+);
+const posts = {
+  posts: [{ id: 'v-1', type: 'video' }, ...[1, 2, 3, 4, 5, 6].map((number) => ({ id: `p-${number}`, type: 'image' }))],
+};
+const adverts = { placements: ['ad-1', 'ad-1', 'ad-2'].map((postId) => ({ postId, adId: 'a', clickUrl: null })) };
+
+const renderSlots = () => renderData(() => useGetEnrichedPlacementsWithEnrichedFeedPosts(request)[0]);
+
+it.each([
+  ['adverts and posts', adverts, posts, ['ad-1', 'ad-2', 'p-1']],
+  ['posts alone, when the ad server has nothing', 404, posts, ['p-1', 'p-2', 'p-3']],
+  ['posts alone, when the ad server is down', 500, posts, ['p-1', 'p-2', 'p-3']],
+  ['adverts alone, when the posts can’t be had', adverts, 500, ['ad-1', 'ad-2', undefined]],
+])('the slots show %s', async (_, placementsAnswer, postsAnswer, ids) => {
+  serve({ ...content, [PLACEMENTS]: placementsAnswer, [POSTS]: postsAnswer });
+  const { result } = renderSlots();
+  expect(result.current.data.map((slot) => slot?.isPending)).toEqual([true, true, true]);
+  await waitFor(() => expect(result.current.isPending).toBe(false));
+  expect(result.current.data.map((slot) => slot?.data?.id)).toEqual(ids);
+});
+
+it('asks for the member, and once for each post that may be shown', async () => {
+  serve({ ...content, [PLACEMENTS]: adverts, [POSTS]: posts });
+  signIn('ada');
+  const { result } = renderSlots();
+  await waitFor(() => expect(result.current.data[0]?.data).toMatchObject({ id: 'ad-1', placementData: { adId: 'a' } }));
+  expect(new Set(requests)).toEqual(new Set([PLACEMENTS, POSTS, ...Object.keys(content)]));
+  expect(requests).toHaveLength(9);
+  const [first] = sent.filter(({ url }) => url?.includes('/users/placements/'));
+  expect(first).toMatchObject({
+    params: { keywords: 'category-travel', count: 3 },
+    headers: { Authorization: 'Bearer token', 'qx-region': 'GB' },
+  });
+
+  const { result: keys } = renderData(useGetPlacementsQueryKeys);
+  expect(keys.current.getPlacementsQueryKey(request)).toEqual([
+    'get-placements',
+    'highlights',
+    'GB',
+    'category-travel',
+    3,
+    { isAuthenticated: 'auth0|ada' },
+    { uniqueCacheKey: 'home-0' },
+  ]);
+});
+
+it.each([
+  [undefined, 'posts/home-feed'],
+  ['category-all', 'posts/home-feed'],
+  ['category-', 'posts/home-feed'],
+  ['sports', 'posts/home-feed'],
+  ['category-food-drink', 'posts/category-feed/food-drink'],
+  ['list-a/b', 'posts/category-feed/a%2Fb'],
+])('posts for the keywords %s come from %s', (keywords, path) =>
+  expect(buildFallbackPostsPathForKeywords(keywords)).toBe(path),
+);
+
+const partnerId = '1';
+
+it.each([
+  [{ type: 'competition', benefitId: '2', partnerId, link: '/giveaways/7' }, '/giveaways/7'],
+  [
+    { benefitId: '2', partnerId, link: '/lists/a' },
+    { pathname: '/partners/[id]/view', params: { id: '1', benefitId: '2' } },
+  ],
+  [{ benefitId: '', subdomain: 'larkfield', partnerId }, '/partners/1/view'],
+  [{ partnerId, link: '/lists/a' }, '/lists/a'],
+  [{ partnerId, link: '' }, undefined],
+  [{ type: 'competition', partnerId }, undefined],
+])('a press on %j leads to %j', (card, href) =>
+  expect(calculateNavigationTarget({ id: 'p', content: card })).toEqual(href),
+);

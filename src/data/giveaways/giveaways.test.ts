@@ -1,0 +1,127 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { useAuthStore } from '@/member';
+
+import { renderData } from '../testing/renderData';
+import { aBenefit, aPartner, requests, sent, serve, signIn, uuid } from '../testing/services';
+import { calculateGiveawayAction } from './giveawayAccess';
+import { useMemberScopedGiveawayEntryStore } from './giveawayEntryStore';
+import { isTrackableGiveaway, mapGiveawayAccessResultToGiveawayProps } from './giveawayProps';
+import { useGetPartnerBenefits } from './partnerBenefits';
+import { useGiveawayAccess } from './useGiveawayAccess';
+import { usePostGiveawayEntry } from './giveaways';
+
+const DAY = 86_400_000;
+const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
+
+const giveaway = (endDate: string) => ({
+  id: 'g1',
+  partnerId: uuid('a', 1),
+  headline: 'Win',
+  checkBackHeader: 'You’re in',
+  successfulHeader: 'You won',
+  unsuccessfulHeader: 'Not this time',
+  endDate,
+});
+
+it.each([
+  ['open', 1, 'Pending', [], '01'],
+  ['entered', 1, 'Pending', ['g0', 'g1'], '02'],
+  ['won, after the end', -1, 'Successful', [], '03'],
+  ['lost, before the end', 1, 'Unsuccessful', ['g1'], '04'],
+  ['ended undecided', -1, 'Pending', ['g1'], '04'],
+  ['without a status', 1, '', [], '1'],
+])('a giveaway that is %s', (_, days, status, entries, code) => {
+  const facts = {
+    giveaway: { data: { giveaway: giveaway(inDays(days)), partner: null }, isLoading: false },
+    giveawayStatus: { data: status, isLoading: false },
+    user: { id: 'ada', isVerified: true },
+    entries,
+  };
+  const codeFor = (changes: object) => calculateGiveawayAction({ ...facts, ...changes }).code;
+  expect(codeFor({})).toBe(code);
+  expect(codeFor({ user: { id: 'ada', isVerified: false } })).toBe('0');
+  expect(codeFor({ giveaway: { data: undefined, isLoading: true } })).toBe('00');
+});
+
+it('an end date that can’t be read never counts as past', () => {
+  const data = { giveaway: giveaway('soon'), partner: null };
+  const giveawayStatus = { data: 'Pending', isLoading: false };
+  const user = { id: 'ada', isVerified: true };
+  const action = calculateGiveawayAction({ giveaway: { data, isLoading: false }, giveawayStatus, user, entries: [] });
+  expect(action.code).toBe('01');
+});
+
+const ENTRIES = 'content/competitions/g1/entries';
+
+const renderGiveaway = (giveawayId = 'g1') =>
+  renderData(() => ({
+    props: mapGiveawayAccessResultToGiveawayProps(useGiveawayAccess({ giveawayId })),
+    enter: usePostGiveawayEntry(),
+  })).result;
+
+const services = (fields: object = {}) => ({
+  'GET content/giveaways/g1': giveaway(inDays(1)),
+  'GET market/GB/partners': [aPartner(1)],
+  [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
+  [`GET ${ENTRIES}/id-ada`]: { status: 'Pending' },
+  [`POST ${ENTRIES}`]: {},
+  ...fields,
+});
+
+it.each([
+  ['a visitor', null, {}, { type: 'unauthenticated', title: 'Win', code: '0', partnerDisplayName: 'Brand 1' }],
+  ['a member', 'ada', {}, { type: 'not-entered', title: 'Win', id: 'g1' }],
+  ['anybody, when it’s gone', null, { 'GET content/giveaways/g1': 404 }, { type: 'error', code: '1' }],
+  [
+    'anybody, when its brand is gone',
+    null,
+    { [`GET market/GB/partners/${uuid('a', 1)}`]: 404 },
+    { type: 'error', code: '1' },
+  ],
+  ['a member whose status can’t be had', 'ada', { [`GET ${ENTRIES}/id-ada`]: 404 }, { type: 'error', code: '1' }],
+])('a giveaway for %s', async (_, name, fields, props) => {
+  serve(services(fields));
+  signIn(name);
+  useAuthStore.setState({ userIsVerified: name !== null });
+  const result = renderGiveaway();
+  expect(result.current.props).toEqual({ type: 'loading' });
+  await waitFor(() => expect(result.current.props).toMatchObject(props));
+  expect(isTrackableGiveaway(result.current.props)).toBe(props.type === 'not-entered');
+});
+
+it('entering changes the state through the entries on the device', async () => {
+  serve(services());
+  signIn('ada');
+  useAuthStore.setState({ userIsVerified: true });
+  const result = renderGiveaway();
+  await waitFor(() => expect(result.current.props.type).toBe('not-entered'));
+  await act(async () => expect(await result.current.enter.mutateAsync({ giveawayId: 'g1' })).toBe(true));
+  const { addGiveawayEntry, removeGiveawayEntry } = useMemberScopedGiveawayEntryStore.getState();
+  act(() => ['g1', 'g1'].forEach(addGiveawayEntry));
+  expect(result.current.props).toMatchObject({ type: 'entered', title: 'You’re in' });
+  expect(useMemberScopedGiveawayEntryStore.getState().entries).toEqual(['g1']);
+  act(() => removeGiveawayEntry('g1'));
+  expect(result.current.props.type).toBe('not-entered');
+});
+
+it('an identifier from a link stays one step of the address', async () => {
+  serve({});
+  signIn('ada');
+  const result = renderGiveaway('../account/member?x');
+  await act(() => result.current.enter.mutateAsync({ giveawayId: '..' }).catch(() => {}));
+  await waitFor(() => expect(result.current.props.type).toBe('error'));
+  expect(new Set(sent.map(({ url }) => new URL(url!).pathname))).toEqual(
+    new Set(['/giveaways/..%2Faccount%2Fmember%3Fx', '/competitions/..%2Faccount%2Fmember%3Fx/entries/id-ada']),
+  );
+});
+
+it.each([
+  [uuid('a', 1), ['Benefit 1'], 1],
+  [uuid('A', 1), [], 0],
+])('benefits of the brand %s', async (partnerId, names, count) => {
+  serve({ 'GET feeds/GB/resolved-feeds/latest-benefits': { items: [aBenefit(1), { id: 'broken' }] } });
+  const { result } = renderData(() => useGetPartnerBenefits({ partnerId }));
+  await waitFor(() => expect(result.current.data?.map(({ displayName }) => displayName)).toEqual(names));
+  expect(requests).toHaveLength(count);
+});

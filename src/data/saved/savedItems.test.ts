@@ -1,0 +1,162 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { queryClient } from '@/network';
+
+import { renderData } from '../testing/renderData';
+import { requests, sent, serve, signIn } from '../testing/services';
+import { type SavedItem, savedItemsOptions, useGetSaved } from './savedItems';
+import { useSaveOffer, useSavePartner, useSavePerk, useUnsaveOffer, useUnsavePartner } from './savedMutations';
+
+const LIST = 'GET saved/saved-items';
+
+/** What the service holds, with the later ones first. */
+let held: SavedItem[];
+
+const item = (id: string, type: string, day: number) => ({ id, type, createdAt: `2025-01-0${day}T00:00:00.000Z` });
+const started = [item('b1', 'BRAND', 1), item('o1', 'OFFER', 3), item('p1', 'PERK', 2)];
+
+/** Accepts a change after a while, as the service does. */
+const hold = (id: string, type: string) => async () => {
+  await pause(20);
+  held = [...held.filter((other) => other.id !== id), item(id, type, 9)];
+  return {};
+};
+const pause = (delayMs: number) => new Promise((resolve) => setTimeout(resolve, delayMs));
+const slowly = (status: number) => async () => {
+  await pause(10);
+  return status;
+};
+
+const perk = { id: 'p2', channel: 'online', isBoosted: true, partnerId: 'b2', subdomain: 'larkfield' };
+
+function renderSaved() {
+  const { result } = renderData(() => ({
+    list: useGetSaved().data?.data.map(({ id }) => id),
+    savePerk: useSavePerk(),
+    savePartner: useSavePartner(),
+    saveOffer: useSaveOffer(),
+    unsaveOffer: useUnsaveOffer(),
+    unsavePartner: useUnsavePartner(),
+  }));
+  return result;
+}
+
+type Saved = ReturnType<typeof renderSaved>['current'];
+
+/** Starts all changes at once; gives the errors in their order. */
+const press = async (saved: { current: Saved }, ...changes: ((saved: Saved) => Promise<unknown>)[]) => {
+  let errors: unknown[] = [];
+  await act(async () => {
+    const outcomes = changes.map((change) =>
+      change(saved.current).then(
+        () => null,
+        (error: Error) => error.message,
+      ),
+    );
+    errors = await Promise.all(outcomes);
+  });
+  return errors;
+};
+
+const savesPerk = ({ savePerk }: Saved) => savePerk.mutateAsync(perk);
+const savesBrand = ({ savePartner }: Saved) => savePartner.mutateAsync({ partnerId: 'b2', isAutoSaved: true });
+const savesOffer = ({ saveOffer }: Saved) => saveOffer.mutateAsync({ offerId: 'o2' });
+const unsavesOffer = ({ unsaveOffer }: Saved) => unsaveOffer.mutateAsync({ offerId: 'o1' });
+const unsavesBrand = ({ unsavePartner }: Saved) => unsavePartner.mutateAsync({ partnerId: 'b1' });
+
+beforeEach(() => {
+  held = [...started];
+  signIn('ada');
+});
+
+it.each([
+  ['all accepted', [savesPerk, savesBrand], {}, ['b2', 'p2', 'o1', 'p1', 'b1'], [null, null]],
+  [
+    'all refused',
+    [savesPerk, savesBrand],
+    { 'POST saved/perks': slowly(500), 'POST saved/brands': 500 },
+    ['o1', 'p1', 'b1'],
+    ['Request failed with status code 500', 'Request failed with status code 500'],
+  ],
+  [
+    'the first one refused',
+    [savesPerk, savesBrand],
+    { 'POST saved/perks': slowly(204) },
+    ['b2', 'o1', 'p1', 'b1'],
+    ['Failed to save offer', null],
+  ],
+  [
+    'a removal refused after another',
+    [unsavesOffer, unsavesBrand],
+    { 'DELETE saved/offers/o1': slowly(500) },
+    ['o1', 'p1'],
+    ['Request failed with status code 500', null],
+  ],
+])('two changes at once, %s', async (_, changes, refusals, ids, errors) => {
+  serve({
+    [LIST]: () => held,
+    'POST saved/perks': {},
+    'POST saved/brands': {},
+    'DELETE saved/offers/o1': {},
+    'DELETE saved/brands/b1': {},
+    ...refusals,
+  });
+  const saved = renderSaved();
+  await waitFor(() => expect(saved.current.list).toEqual(['o1', 'p1', 'b1']));
+  expect(await press(saved, ...changes)).toEqual(errors);
+  await waitFor(() => expect(saved.current.list).toEqual(ids));
+  expect(requests.filter((name) => name === LIST)).toHaveLength(1);
+});
+
+it('a change shows before the service has answered', async () => {
+  let answer = (_: object) => {};
+  serve({ [LIST]: () => held, 'POST saved/perks': () => new Promise<object>((resolve) => (answer = resolve)) });
+  const saved = renderSaved();
+  await waitFor(() => expect(saved.current.list).toHaveLength(3));
+  act(() => saved.current.savePerk.mutate(perk));
+  await waitFor(() => expect(saved.current.list).toEqual(['p2', 'o1', 'p1', 'b1']));
+  expect(saved.current.savePerk.isPending).toBe(true);
+  expect(JSON.parse(sent.at(-1)?.data)).toEqual({ ...perk, region: 'GB' });
+  answer({});
+  await waitFor(() => expect(saved.current.savePerk.isSuccess).toBe(true));
+});
+
+it('a heart pressed before the list has loaded doesn’t hide what is in it', async () => {
+  const lists = [pause(1000), undefined];
+  serve({ [LIST]: async () => (await lists.shift(), held), 'POST saved/offers': hold('o2', 'OFFER') });
+  const saved = renderSaved();
+  await press(saved, savesOffer);
+  await waitFor(() => expect(saved.current.list).toEqual(['o2', 'o1', 'p1', 'b1']));
+});
+
+it('a list that was fetched while a change was on its way is fetched once more', async () => {
+  serve({ [LIST]: () => held, 'POST saved/offers': hold('o2', 'OFFER') });
+  const saved = renderSaved();
+  await waitFor(() => expect(saved.current.list).toHaveLength(3));
+  await press(saved, savesOffer, () => queryClient.refetchQueries(savedItemsOptions('auth0|ada')));
+  await waitFor(() => expect(saved.current.list).toEqual(['o2', 'o1', 'p1', 'b1']));
+  expect(requests.filter((name) => name === LIST)).toHaveLength(3);
+});
+
+it('a double press lists an offer once, and sends both', async () => {
+  serve({ [LIST]: () => held, 'POST saved/offers': hold('o2', 'OFFER') });
+  const saved = renderSaved();
+  await waitFor(() => expect(saved.current.list).toHaveLength(3));
+  const lengths: number[] = [];
+  const { queryKey } = savedItemsOptions('auth0|ada');
+  const unsubscribe = queryClient
+    .getQueryCache()
+    .subscribe(() => lengths.push(queryClient.getQueryData(queryKey)?.length ?? 0));
+  await press(saved, savesOffer, savesOffer);
+  unsubscribe();
+  expect(Math.max(...lengths)).toBe(4);
+  expect(requests.filter((name) => name === 'POST saved/offers')).toHaveLength(2);
+});
+
+it('nobody’s heart sends nothing', async () => {
+  serve({});
+  signIn(null);
+  const saved = renderSaved();
+  expect(await press(saved, savesOffer)).toEqual([expect.stringContaining('No access token')]);
+  expect([saved.current.list, requests]).toEqual([undefined, []]);
+});

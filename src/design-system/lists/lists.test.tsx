@@ -1,0 +1,112 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+
+import { ThemeProvider } from '../theme';
+import { HorizontalCarousel, type HorizontalCarouselProps, type ItemsImpressionEvent, List, TimedCarousel } from '.';
+
+// Without a real screen nothing has a size: each row gets 100 by 100 in a list of 400 by 900.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 900 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 900 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 100, height: 100 }),
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+type Card = { id: string };
+const cards = (...ids: string[]): Card[] => ids.map((id) => ({ id }));
+
+/** Collects reports as "+id" for a card that came into view and "-id" for one that left. */
+function watcher() {
+  const reports: string[] = [];
+  const onItemsImpressionChanged = ({ changed }: ItemsImpressionEvent<Card>) =>
+    reports.push(changed.map(({ item, isViewable }) => (isViewable ? '+' : '-') + item.id).join(' '));
+  return { reports, onItemsImpressionChanged };
+}
+
+const keyExtractor = ({ id }: Card) => id;
+const renderItem = ({ item }: { item: Card }) => <Text>{item.id}</Text>;
+
+test('new items at the same places are news, a new array with the same items is none', () => {
+  const { reports, ...props } = watcher();
+  const list = (data: Card[]) => (
+    <List data={data} keyExtractor={keyExtractor} renderItem={renderItem} {...props} />
+  );
+  const loaded = cards('a', 'b');
+  const { rerender } = render(list(cards('placeholder-0', 'placeholder-1')));
+  wait(1000);
+  rerender(list(loaded));
+  wait(1000);
+  rerender(list([...loaded]));
+  wait(1000);
+  expect(reports).toEqual(['+placeholder-0 +placeholder-1', '+a +b -placeholder-0 -placeholder-1']);
+});
+
+test('cards in a row count as seen only while the row is on screen, and again when it comes back', () => {
+  const { reports, ...props } = watcher();
+  render(
+    <List
+      testID="rows"
+      data={cards(...'0123456789abcdefghij')}
+      keyExtractor={keyExtractor}
+      renderItem={({ item, isVisible }) =>
+        item.id === '0' ? (
+          <List horizontal data={cards('card')} isVisible={isVisible} {...{ keyExtractor, renderItem, ...props }} />
+        ) : null
+      }
+    />,
+  );
+  const scrollTo = (y: number) => {
+    fireEvent.scroll(screen.getByTestId('rows'), { nativeEvent: { contentOffset: { x: 0, y } } });
+    wait(1000);
+  };
+  expect(reports).toEqual([]);
+  wait(1000);
+  expect(reports).toEqual(['+card']);
+  scrollTo(200);
+  expect(reports).toEqual(['+card']);
+  scrollTo(0);
+  expect(reports).toEqual(['+card', '+card']);
+});
+
+test('a flag that no list has made holds nothing back', () => {
+  const { reports, ...props } = watcher();
+  const never = { get: () => false } as SharedValue<boolean>;
+  render(<List data={cards('a')} isVisible={never} keyExtractor={keyExtractor} renderItem={renderItem} {...props} />);
+  wait(1000);
+  expect(reports).toEqual(['+a']);
+});
+
+test('a carousel of two rows reports each card with its own position', () => {
+  const onItemsImpressionChanged = jest.fn();
+  const props: HorizontalCarouselProps<Card> = { keyExtractor, renderItem, onItemsImpressionChanged };
+  render(<HorizontalCarousel data={cards('a', 'b', 'c')} numRows={{ count: 2, width: 100 }} {...props} />, {
+    wrapper: ThemeProvider,
+  });
+  wait(1000);
+  const [{ changed }] = onItemsImpressionChanged.mock.calls[0];
+  expect(changed).toEqual([
+    expect.objectContaining({ item: { id: 'a' }, index: 0, key: 'a.b' }),
+    expect.objectContaining({ item: { id: 'b' }, index: 1, key: 'a.b' }),
+    expect.objectContaining({ item: { id: 'c' }, index: 2, key: 'c' }),
+  ]);
+});
+
+test('a timed carousel reports its first card, each one that comes to rest, and new data', () => {
+  const onProgressChange = jest.fn();
+  const carousel = (data: Card[]) => (
+    <TimedCarousel data={data} renderCard={renderItem} onProgressChange={onProgressChange} />
+  );
+  const { rerender } = render(carousel(cards('a', 'b', 'c')), { wrapper: ThemeProvider });
+  const scroll = (x: number) =>
+    fireEvent.scroll(screen.getByText('a'), { nativeEvent: { contentOffset: { x, y: 0 } } });
+  [300, 750, 1500].forEach(scroll);
+  wait(1000);
+  rerender(carousel(cards('d', 'e', 'f')));
+  expect(onProgressChange.mock.calls).toEqual([[0], [2], [2]]);
+});

@@ -1,0 +1,2 @@
+export { AppUpdatesProvider, useAppUpdates } from './AppUpdatesProvider';
+export { useCampaignRedirectOverrideStore } from './useCampaignRedirectOverrideStore';

@@ -1,0 +1,162 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent } from '@testing-library/react-native';
+import { Stack } from 'expo-router';
+import { renderRouter, screen } from 'expo-router/testing-library';
+
+import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
+import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/data/testing/services';
+import { ThemeProvider } from '@/design-system';
+import { useMemberScopedGraduatedModalStore } from '@/member';
+import { queryClient } from '@/network';
+import { steer } from '@/platform/stand-in';
+import { segment, usePrivacyStore } from '@/reporting';
+
+import { HomeScreen } from './HomeScreen';
+
+// Without a real screen nothing has a size.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 900 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 900 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 100, height: 100 }),
+}));
+
+const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+
+const common = { id: 'b', blockName: null };
+const list = { ...common, blockType: 'app-perk-list-section', title: 'Summer', list: 'summer' };
+const adverts = { ...common, blockType: 'app-promo-carousel-block', placement: 'topposts', keywords: 'k', count: 3 };
+const banner = { ...common, blockType: 'app-lifecycle-management-section', title: null };
+const forYou = {
+  ...common,
+  blockType: 'app-personalised-list-section',
+  title: 'For you',
+  size: 2,
+  personalisation: { recommendationId: 'for-you', fillWithRandom: true },
+  fallback: { title: 'Popular', type: 'list', list: 'list-summer', feed: null, filters: null },
+  analytics: { placement: 'home' },
+};
+
+const home = (...pageContent: object[]) => ({
+  docs: [
+    {
+      ...{ id: 'd', region: 'GB', updatedAt: '', createdAt: '', _status: null },
+      ...{ screenName: 'home', name: null, content: { pageContent } },
+    },
+  ],
+});
+
+const category = { id: uuid('d', 1), isEnabled: true, name: 'travel', displayName: 'Travel', parentCategoryId: null, order: 1 };
+
+/** The list "summer" holds benefit 1 of a brand and benefit 2, whose brand is gone. */
+const world = {
+  'GET market/GB/categories/v2': [category],
+  'GET market/GB/partners': [aPartner(1)],
+  'GET feeds/GB/feeds/list-summer': {
+    entityType: 'BENEFIT',
+    items: [1, 2].map((number) => `${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', number)}`),
+    pagination: { pageNumber: 1, totalPages: 1, totalRecords: 2 },
+  },
+  ...Object.fromEntries([1, 2, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)])),
+  'GET recs/recommendations': [{ Id: uuid('e', 3) }],
+};
+
+let app: ReturnType<typeof renderRouter>;
+
+async function open(answers: Parameters<typeof serve>[0]) {
+  serve({ ...world, ...answers });
+  const Layout = () => (
+    <QueryClientProvider client={queryClient}>
+      <ThemeProvider>
+        <Stack />
+      </ThemeProvider>
+    </QueryClientProvider>
+  );
+  app = renderRouter({ _layout: Layout, index: HomeScreen, 'partners/[id]/view': () => null });
+  await settle();
+}
+
+const sections = () => screen.getAllByTestId(/^home-section-/).map(({ props }) => props.testID.slice(13));
+
+async function press(testID: string) {
+  trackEvent.mockClear();
+  fireEvent.press(screen.getByTestId(testID));
+  await settle();
+  return trackEvent.mock.calls.map(([event]) => event);
+}
+
+beforeEach(() => signIn(null));
+
+it.each([
+  ['the editors’ layout', { 'GET cms/api/app-homescreens': home(list) }, ['perk-0']],
+  ['one by categories', { 'GET cms/api/app-homescreens': 500 }, ['promo-0', 'quick-links-1', 'hub-2']],
+  [
+    'something even in a dead spot',
+    { 'GET cms/api/app-homescreens': 500, 'GET market/GB/categories/v2': 500 },
+    ['promo-0', 'quick-links-1'],
+  ],
+])('shows %s', async (_, answers, shown) => {
+  await open(answers);
+  expect(sections()).toEqual(shown);
+});
+
+it('opens a benefit at its brand, reports one without a brand, and does nothing while one loads', async () => {
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => (arrive = resolve));
+  const feed = world['GET feeds/GB/feeds/list-summer'];
+  await open({
+    'GET cms/api/app-homescreens': home(adverts, list),
+    'GET feeds/GB/feeds/list-summer': () => late.then(() => feed),
+  });
+  expect(await press('home-perk-card-0')).toEqual([]);
+  expect(app.getPathname()).toBe('/');
+
+  arrive();
+  await settle();
+  expect(await press('home-perk-card-1')).toMatchObject([
+    { position: '1,1', placement: 'summer', linkDestination: `/partners//view?benefitId=${uuid('e', 2)}` },
+  ]);
+  expect(app.getPathname()).toBe('/');
+
+  await press('home-perk-card-0');
+  expect(app.getPathnameWithParams()).toBe(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 1)}`);
+});
+
+it('recommends nothing any more once the member has withdrawn their consent', async () => {
+  const allow = (bloomReach: boolean) =>
+    usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach } }));
+  signIn('ada');
+  allow(true);
+  await open({ 'GET cms/api/app-homescreens': home(forYou) });
+  expect(screen.getByText('For you')).toBeTruthy();
+  expect(screen.getByText('Benefit 3')).toBeTruthy();
+
+  await act(async () => allow(false));
+  expect(screen.getByText('Popular')).toBeTruthy();
+  expect(screen.queryByText('Benefit 3')).toBeNull();
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
+});
+
+it('tells of a status that ends until the member closes the notice', async () => {
+  steer({ flags: { 'lifecycle-management': true } });
+  signIn('fay');
+  useMemberScopedGraduatedModalStore.getState().clear();
+  const yesterday = new Date(Date.now() - 90_000_000).toISOString();
+  await open({
+    'GET cms/api/app-homescreens': home(banner, list),
+    'GET account/account/member': { id: 'fay', state: 'Verified', isGraduate: false, expires: yesterday },
+  });
+  expect(screen.getByText('Days left on your student status: 0')).toBeTruthy();
+  expect(await press('close-modal-button')).toMatchObject([{ contentName: 'reverify-dismiss' }]);
+  expect(sections()).toEqual(['perk-0']);
+});
+
+it('asks for its adverts anew when it is pulled down', async () => {
+  await open({ 'GET cms/api/app-homescreens': home(list, adverts) });
+  requests.length = 0;
+  await act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
+  await settle();
+  expect(requests).toEqual(['GET cms/api/app-homescreens', 'GET content/users/placements/topposts']);
+});

@@ -1,0 +1,95 @@
+import { type AllowedSections, selectAndTransformRemoteConfig } from './documentSections';
+import { isCampaignLive } from './isCampaignLive';
+
+const NOW = '2026-03-10T12:00:00.000Z';
+beforeAll(() => jest.useFakeTimers({ now: new Date(NOW) }));
+afterAll(() => jest.useRealTimers());
+
+const common = { id: 'b', blockName: null };
+const documentFields = { id: 'd', region: 'GB', updatedAt: '', createdAt: '', _status: null };
+
+const home = (...pageContent: object[]) => ({
+  docs: [{ ...documentFields, screenName: 'home', name: null, content: { pageContent } }],
+});
+
+const campaign = (title: string, endDate: string | null, fields: object = {}) => ({
+  ...common,
+  blockType: 'app-campaign-hub-section',
+  title,
+  colour: null,
+  includeInQuickLinks: true,
+  image: null,
+  campaignPage: {
+    ...documentFields,
+    internalName: '',
+    displayName: '',
+    name: 'spring',
+    header: { heading: '', subtitle: null, background: { image: null, colour: null } },
+    pageContent: null,
+    seo: { pageTitle: '', metaDescription: '' },
+    config: { dateSettings: { startDate: null, endDate } },
+  },
+  ...fields,
+});
+
+const quickLinks = { ...common, blockType: 'app-category-quick-links' };
+const giveaways = { ...common, blockType: 'app-giveaway-section', title: null };
+const adverts = { ...common, blockType: 'app-promo-carousel-block', placement: 'highlights', keywords: 'k', count: 6 };
+const list = (name: string) => ({ ...common, blockType: 'app-perk-list-section', title: '', list: name });
+const announcement = (destination: string) => ({
+  ...common,
+  blockType: 'app-disrupter-hub-section',
+  title: 'News',
+  destination,
+  colour: null,
+  includeInQuickLinks: false,
+  image: null,
+});
+
+const nothing: AllowedSections = { giveaways: false, placements: false, expiryBanner: false };
+const sectionsOf = (blocks: object[], allowed = nothing) => selectAndTransformRemoteConfig(home(...blocks), allowed) ?? [];
+
+it.each([
+  ['no document', { docs: [] }, null],
+  ['a document without a name', { docs: [{ ...documentFields, content: { pageContent: [quickLinks] } }] }, null],
+  ['a document whose blocks are all refused', home(giveaways, { blockType: 'of tomorrow' }), []],
+])('%s', (_, answer, sections) => expect(selectAndTransformRemoteConfig(answer, nothing)).toEqual(sections));
+
+it('numbers the adverts by the blocks that the member may see', () => {
+  const keyOf = (allowed?: AllowedSections) => sectionsOf([giveaways, adverts], allowed).at(-1)?.props;
+  expect(keyOf()).toMatchObject({ uniqueCacheKey: 'home-promo-section-0' });
+  expect(keyOf({ ...nothing, giveaways: true })).toMatchObject({ uniqueCacheKey: 'home-promo-section-1' });
+});
+
+it('names campaigns among the quick links while they are on, wherever they stand', () => {
+  const colour = '#004B32';
+  const [links, section, ...others] = sectionsOf([
+    quickLinks,
+    campaign('Over', '2026-03-09T00:00:00.000Z'),
+    campaign('Spring & co', null, { colour }),
+  ]);
+  const destination = '/campaigns/spring?title=Spring%20%26%20co&color=%23004B32';
+  expect(section?.props).toMatchObject({ destination });
+  expect(others).toEqual([]);
+  expect(links?.props).toEqual({ additionalPills: [expect.objectContaining({ displayName: 'Spring & co', destination })] });
+  expect(links?.backgroundProps).toMatchObject({ trailingArcBackgroundColor: colour });
+});
+
+it.each([
+  ['list-summer', 'summer'],
+  ['summer', 'summer'],
+  ['wish-list-2025', 'wish-list-2025'],
+])('finds the list "%s"', (name, listName) =>
+  expect(sectionsOf([list(name)])[0]?.props).toEqual({ title: undefined, listName }),
+);
+
+it('leads to the not-found screen from a link that no screen knows', () =>
+  expect(sectionsOf([announcement('mailto:a@b.c')])[0]?.props).toMatchObject({ destination: '/+not-found' }));
+
+it.each([
+  [undefined, undefined, true],
+  [NOW, NOW, true],
+  ['2026-03-10T12:00:01.000Z', null, false],
+  [null, '2026-03-10T11:59:59.000Z', false],
+  ['soon', 'later', true],
+])('a campaign from %s to %s is on: %s', (start, end, isLive) => expect(isCampaignLive(start, end)).toBe(isLive));

@@ -1,0 +1,24 @@
+import { BlurView } from 'expo-blur';
+import type { PropsWithChildren, RefObject } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+type Props = PropsWithChildren<{
+  /** What lies behind. Without it the background is nearly white. */
+  blurTarget: RefObject<View | null> | undefined;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+export const Blur = ({ blurTarget, style, children }: Props) =>
+  blurTarget ? (
+    <BlurView
+      blurTarget={blurTarget}
+      blurMethod="dimezisBlurViewSdk31Plus"
+      intensity={40}
+      tint="systemThinMaterialLight"
+      style={style}
+    >
+      {children}
+    </BlurView>
+  ) : (
+    <View style={[{ backgroundColor: 'rgba(255, 255, 255, 0.90)' }, style]}>{children}</View>
+  );

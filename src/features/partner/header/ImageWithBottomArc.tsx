@@ -1,0 +1,31 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+
+import { Arc, Box, Image, type ImageProps, type ThemeColorName } from '@/design-system';
+
+/** Width to height of a cover. */
+export const IMAGE_ASPECT_RATIO = 7 / 5;
+
+interface Props {
+  imageSource?: ImageProps['source'];
+  /** The arc has the colour of what follows below. */
+  arc: { fill?: ThemeColorName };
+  maxHeight?: number;
+}
+
+/** A picture over the whole width that ends in an arc, dark enough at its end for a white text. */
+export function ImageWithBottomArc({ imageSource, arc, maxHeight }: Props) {
+  return (
+    <Box overflow="hidden" maxHeight={maxHeight}>
+      <Image
+        source={imageSource}
+        placeholder={{ preset: 'generic' }}
+        style={{ width: '100%', aspectRatio: IMAGE_ASPECT_RATIO }}
+      />
+      <LinearGradient colors={['transparent', 'rgba(0,0,0,0.5)']} style={StyleSheet.absoluteFill} />
+      <Box position="absolute" bottom={0}>
+        <Arc fill={arc.fill} />
+      </Box>
+    </Box>
+  );
+}

@@ -1,0 +1,48 @@
+import { Box, HorizontalCarousel, Text, theme } from '@/design-system';
+import { useTranslation } from '@/locales';
+
+import { RelatedBenefitFrame } from './RelatedBenefitFrame';
+import { SimilarBrandCard, TILE_HEIGHT, TILE_WIDTH } from './SimilarBrandCard';
+import { useGetRelatedBenefits } from './relatedBenefits';
+import { type RelatedSectionProps, useRelatedBenefitEvents } from './useRelatedBenefitEvents';
+
+const feedName = 'similar-brands';
+
+export function SimilarBrandsSection({ partnerId, isVisible, ...place }: RelatedSectionProps) {
+  const { t } = useTranslation();
+  const items = useGetRelatedBenefits({ feedName, partnerId });
+  const { open, reportImpressions } = useRelatedBenefitEvents({ feedName, ...place });
+  return (
+    <Box gap="s4">
+      <Text variant="header_title" color="black" fontSize={18} lineHeight={22}>
+        {t('PartnerPage.SimilarBrands')}
+      </Text>
+      <Box variant="fullBleed" minHeight={TILE_HEIGHT}>
+        <HorizontalCarousel
+          data={items}
+          isVisible={isVisible}
+          resetScrollOnDataChange
+          contentContainerStyle={{ paddingBottom: theme.spacing.s4 }}
+          keyExtractor={({ benefit }, index) => `${benefit?.id}_${index}`}
+          onItemsImpressionChanged={reportImpressions}
+          ListEmptyComponent={<Box width={TILE_WIDTH} height={TILE_HEIGHT} />}
+          renderItem={({ item, index }) => (
+            <RelatedBenefitFrame
+              item={item}
+              feedName={feedName}
+              partnerId={partnerId}
+              heart={{ position: 'bottom-right', style: { bottom: 20 } }}
+            >
+              <SimilarBrandCard
+                imageUrl={item.partner?.logo}
+                brandName={item.partner?.displayName}
+                text={item.benefit?.displayName}
+                onPress={() => open(item, index)}
+              />
+            </RelatedBenefitFrame>
+          )}
+        />
+      </Box>
+    </Box>
+  );
+}

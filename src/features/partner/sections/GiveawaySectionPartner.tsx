@@ -1,0 +1,54 @@
+import { GiveawaySection } from '@/cards';
+import { type FeedItem, useGetEnrichedBenefits } from '@/data';
+import { Box, type RowFlag, Text } from '@/design-system';
+import { Icons } from '@/design-system/icons';
+import { useTranslation } from '@/locales';
+import { track } from '@/reporting';
+
+import { brandMarkup } from '../brandMarkup';
+import { usePartnerScreenAnalytics } from '../usePartnerScreenAnalytics';
+
+interface Props {
+  isVisible: RowFlag;
+  giveawaysIds: string[];
+  partnerId: string;
+  brandName: string;
+}
+
+const describe = ({ benefit, partner }: FeedItem) => ({
+  placement: 'partner-giveaways',
+  feedType: 'partner-feed',
+  contentName: benefit?.displayName ?? '',
+  contentType: benefit?.type ?? 'benefit',
+  benefitId: benefit?.id ?? '',
+  partnerId: partner?.id ?? '',
+  shoppable: 'shoppable',
+});
+
+export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, brandName }: Props) {
+  const { t } = useTranslation();
+  const { trackImpression } = usePartnerScreenAnalytics({ partnerId });
+  const states = useGetEnrichedBenefits({ benefitIds: giveawaysIds });
+  // One that no longer exists is null; one that is loading gets an empty card.
+  const giveaways = states.flatMap(({ data }): FeedItem[] => (data === null ? [] : [data ?? {}]));
+
+  return (
+    <GiveawaySection
+      isVisible={isVisible}
+      giveaways={giveaways}
+      cardOrientation="horizontal"
+      sectionHeader={
+        <Box flexDirection="row" alignItems="center" gap="s2" marginTop="s4" paddingBottom="s3">
+          <Icons.GiftIcon color="rgba(0, 0, 0, .7)" width={24} height={24} />
+          <Text color="secondary" fontSize={18} lineHeight={22} paddingTop="s1" flex={1} renderTags>
+            {t('PartnerPage.GiveawaysFromBrand', { brand: brandMarkup(brandName) })}
+          </Text>
+        </Box>
+      }
+      onItemsImpressionChanged={({ changed }) =>
+        changed.forEach(({ item }) => void trackImpression('content impression', { ...describe(item), isSaveable: 'FALSE' }))
+      }
+      onPress={({ item }) => void track('content interaction', { ...describe(item), linkDestination: '' })}
+    />
+  );
+}

@@ -1,0 +1,139 @@
+import type { PartnerRecord } from '@/data';
+import { Box, type BoxProps, type RowFlag, SectionBackground, Spinner, Text } from '@/design-system';
+import { useTranslation } from '@/locales';
+
+import { BenefitCard } from '../benefit-card/BenefitCard';
+import { AvailableAtSection } from '../related/AvailableAtSection';
+import { SimilarBrandsSection } from '../related/SimilarBrandsSection';
+import { RequestStudentOffers } from '../requests/RequestStudentOffers';
+import { Description } from './Description';
+import { GiveawaySectionPartner } from './GiveawaySectionPartner';
+import { ListGroupHeader } from './ListGroupHeader';
+import { NoOffersFallbackMessage } from './NoOffersFallbackMessage';
+import type { PartnerScreenItem } from './partnerScreenConfig';
+import type { TrackImpression } from '../usePartnerScreenAnalytics';
+
+const LOADING_HEIGHT = 500;
+
+interface Props {
+  section: PartnerScreenItem;
+  sectionIndex: number;
+  isVisible: RowFlag;
+  partner: PartnerRecord | null | undefined;
+  /** The benefit whose card is open. */
+  focusedBenefitId: string | undefined;
+  onFocusBenefit: (benefitId: string) => void;
+  onOpenTermsAndConditions: () => void;
+  onDescriptionExpanded: () => void;
+  trackImpression: TrackImpression;
+}
+
+const Message = ({ children }: { children: string }) => (
+  <Text variant="body_medium" color="slate_grey" textAlign="center" paddingHorizontal="s8">
+    {children}
+  </Text>
+);
+
+function SectionContent({ section, sectionIndex, isVisible, partner, trackImpression, ...page }: Props) {
+  const { t } = useTranslation();
+  const { id: partnerId = '', displayName: partnerName = '' } = partner ?? {};
+  const related = { partnerId, isVisible, sectionIndex, trackImpression };
+  const spacing: BoxProps = {
+    marginTop: 's4',
+    marginBottom: section.backgroundProps.leadingArcBackgroundColor ? 's8' : 's4',
+  };
+
+  switch (section.type) {
+    case 'loading':
+      return <Spinner style={{ minHeight: LOADING_HEIGHT }} />;
+    case 'page-not-found':
+    case 'something-went-wrong':
+      return (
+        <Box {...spacing}>
+          <Message>
+            {t(section.type === 'page-not-found' ? 'ErrorTerms.PageNotFound' : 'ErrorTerms.SomethingWentWrong')}
+          </Message>
+        </Box>
+      );
+    case 'available-offers-header':
+    case 'student-offers-header':
+    case 'other-offers-header':
+      return (
+        <Box {...spacing}>
+          <ListGroupHeader type={section.type} totalOffers={section.totalOffers} brandName={partnerName} />
+        </Box>
+      );
+    case 'benefit': {
+      const { benefit } = section;
+      const isExpanded = benefit.id === page.focusedBenefitId;
+      return (
+        <Box {...spacing} marginTop="s0">
+          <BenefitCard
+            key={benefit.id}
+            {...benefit}
+            host={partnerName}
+            isExpanded={isExpanded}
+            onPress={() => page.onFocusBenefit(isExpanded ? '' : benefit.id)}
+            onTermsAndConditionsPress={page.onOpenTermsAndConditions}
+          />
+        </Box>
+      );
+    }
+    case 'no-offers-fallback-message':
+      return (
+        <Box {...spacing}>
+          <NoOffersFallbackMessage partnerName={partnerName} />
+        </Box>
+      );
+    case 'request-student-offers':
+      return (
+        <Box {...spacing}>
+          <RequestStudentOffers
+            partnerId={partnerId}
+            partnerName={partnerName}
+            partnerCustomerLevel={partner?.customerLevel}
+          />
+        </Box>
+      );
+    case 'giveaways':
+      return (
+        <GiveawaySectionPartner
+          isVisible={isVisible}
+          giveawaysIds={section.giveawaysIds}
+          partnerId={partnerId}
+          brandName={partnerName}
+        />
+      );
+    case 'available-at':
+      return (
+        <Box marginTop="s4">
+          <AvailableAtSection {...related} brandName={partnerName} />
+        </Box>
+      );
+    case 'similar-brands':
+      return (
+        <Box marginTop="s4">
+          <SimilarBrandsSection {...related} />
+        </Box>
+      );
+    case 'description':
+      return (
+        <Box {...spacing} marginTop="s6">
+          <Box paddingBottom="s4">
+            <Description
+              displayName={partner?.displayName}
+              description={partner?.description}
+              partnerLogoUrl={partner?.logo}
+              onExpanded={page.onDescriptionExpanded}
+            />
+          </Box>
+        </Box>
+      );
+  }
+}
+
+export const PartnerSection = (props: Props) => (
+  <SectionBackground {...props.section.backgroundProps}>
+    <SectionContent {...props} />
+  </SectionBackground>
+);

@@ -1,0 +1,140 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { Stack, router, useLocalSearchParams } from 'expo-router';
+import { renderRouter, screen } from 'expo-router/testing-library';
+import { Text } from 'react-native';
+
+import { WEB_BASE_URL } from '@/config';
+import { ThemeProvider } from '@/design-system';
+import { toRouteParam } from '@/links';
+import { Sentry } from '@/logging';
+import { useMemberScopedGraduatedModalStore } from '@/member';
+import { type AuthSession, authSession } from '@/platform/auth-session';
+import { happen, steer } from '@/platform/stand-in';
+import { track } from '@/reporting';
+
+import { Verify } from './Verify';
+
+jest.mock('@/reporting', () => ({ ...jest.requireActual('@/reporting'), track: jest.fn() }));
+
+const OFFER = '/partners/1/view?benefitId=2&q=a%2526b';
+const OFFER_PARAMS = '{"id":"1","benefitId":"2","q":"a&b"}';
+const WAYF = `${WEB_BASE_URL}/account/wayf?source=app`;
+const LANDING = `${WEB_BASE_URL}/GB/en-GB/account/landing?action=register&source=app`;
+
+const Page = () => <Text>{JSON.stringify(useLocalSearchParams())}</Text>;
+
+const openBrowser = jest.spyOn(authSession, 'open');
+const captureEvent = jest.spyOn(Sentry, 'captureEvent');
+jest.spyOn(authSession, 'callbackAddress').mockImplementation((link) => link);
+
+const run = (step: () => void) =>
+  act(async () => {
+    step();
+    await jest.advanceTimersByTimeAsync(50);
+  });
+
+let app: ReturnType<typeof renderRouter>;
+
+async function verify(params: { action: string; returnHref?: string }, flags = {}) {
+  steer({ flags: { 'new-idf-verify-flow': false, 'new-idf-re-verify-flow': false, ...flags } });
+  app = renderRouter(
+    {
+      _layout: () => (
+        <ThemeProvider>
+          <Stack />
+        </ThemeProvider>
+      ),
+      '(main)/_layout': () => <Stack initialRouteName="index" />,
+      '(main)/index': Page,
+      '(main)/partners/[id]/view': Page,
+      '(onboarding)/_layout': () => <Stack />,
+      '(onboarding)/verify': Verify,
+    },
+    { initialUrl: '/' },
+  );
+  await run(() => router.push(OFFER));
+  await run(() => router.push({ pathname: '/(onboarding)/verify', params }));
+  await run(() => happen('appstate', { state: 'active' }));
+}
+
+const webView = () => screen.queryByTestId('web-view');
+const complete = () => run(() => fireEvent(screen.getByTestId('web-view'), 'message', '{"message":"complete","value":true}'));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  useMemberScopedGraduatedModalStore.getState().setExpiryAlertsDisabled(true);
+});
+
+const hasOldMarks = () => useMemberScopedGraduatedModalStore.getState().expiryAlertsDisabled;
+
+const BOTH = { 'new-idf-verify-flow': true, 'new-idf-re-verify-flow': true };
+
+it.each([
+  ['register', {}, LANDING],
+  ['app-exit', { 'new-idf-re-verify-flow': true }, LANDING],
+  ['v5-register', BOTH, LANDING],
+  ['verify', { 'new-idf-re-verify-flow': true }, WAYF],
+  ['v5-verify', BOTH, WAYF],
+  ['reverify', { 'new-idf-verify-flow': true }, WAYF],
+  ['register', { 'new-idf-verify-flow': true }, 'browser'],
+  ['reverify', { 'new-idf-re-verify-flow': true }, 'browser'],
+  ['toString', BOTH, undefined],
+])('%s with %j opens %s', async (action, flags, page) => {
+  openBrowser.mockReturnValue(new Promise(() => {}));
+  await verify({ action }, flags);
+  expect(openBrowser.mock.calls.length > 0 ? 'browser' : webView()?.props.address).toBe(page);
+});
+
+describe('inside the app', () => {
+  it.each([
+    { action: 'verify' },
+    { action: 'verify', returnHref: '' },
+    { action: 'verify', returnHref: toRouteParam(OFFER) },
+  ])('%j leads back to the one copy of the page', async (params) => {
+    await verify(params);
+    await complete();
+    expect(screen.getByText(OFFER_PARAMS)).toBeTruthy();
+    await run(() => router.back());
+    expect(app.getPathname()).toBe('/');
+    expect(hasOldMarks()).toBe(true);
+  });
+
+  it('gives way to a screen of the app that a page links to', async () => {
+    await verify({ action: 'reverify', returnHref: toRouteParam(OFFER) });
+    await run(() => webView()?.props.shouldLoad(`${WEB_BASE_URL}/GB/en-GB/partners/7/view`));
+    expect(screen.getByText(JSON.stringify({ id: '7', returnHref: OFFER }))).toBeTruthy();
+    await run(() => router.back());
+    expect(screen.getByText(OFFER_PARAMS)).toBeTruthy();
+    expect(hasOldMarks()).toBe(false);
+  });
+});
+
+describe('in the browser', () => {
+  const answerWith =
+    (query: string): AuthSession['open'] =>
+    async (_, callback) => ({ type: 'success', address: callback + query });
+
+  it.each<[string, AuthSession['open'], string[], boolean]>([
+    ['success', answerWith('?status=success'), ['Completed'], false],
+    ['failure', answerWith('?status=failure') as never, [], true],
+    ['a closed browser', async () => ({ type: 'closed' }), ['Abandoned'], true],
+    ['a broken browser', async () => ({ type: 'failed' }), ['Error'], true],
+    ['no browser', () => Promise.reject(new Error('none')), ['Error'], true],
+  ])('%s leads back and is reported', async (_, answer, events, keepsMarks) => {
+    openBrowser.mockImplementation(answer);
+    await verify({ action: 'reverify', returnHref: toRouteParam(OFFER) }, BOTH);
+    expect(screen.getByText(OFFER_PARAMS)).toBeTruthy();
+    const reported = jest.mocked(track).mock.calls.map(([key]) => key);
+    expect(reported).toEqual(['Started', ...events].map((event) => `Verification Flow ${event}`));
+    expect(hasOldMarks()).toBe(keepsMarks);
+    expect(captureEvent).toHaveBeenCalledTimes(events[0] === 'Error' ? 1 : 0);
+  });
+
+  it('goes on inside the app when the pages ask for it, and still knows the way back', async () => {
+    openBrowser.mockImplementation(answerWith(`?status=success&redirectUri=${WEB_BASE_URL}/account/wayf`));
+    await verify({ action: 'verify', returnHref: toRouteParam(OFFER) }, BOTH);
+    expect(webView()?.props.address).toBe(WAYF);
+    await complete();
+    expect(screen.getByText(OFFER_PARAMS)).toBeTruthy();
+  });
+});

@@ -1,0 +1,58 @@
+import { Stack } from 'expo-router';
+
+import { useGetScreenOptions } from '@/navigation';
+
+const HIDDEN = { headerShown: false } as const;
+
+const WITHOUT_HEADER = [
+  '(tabs)',
+  'partners',
+  'categories',
+  'chat',
+  'lists',
+  'personalised-lists',
+  'campaigns',
+  'leaderboards',
+  'webview',
+  'games',
+  'debug',
+  'self-hosted',
+  'pdfview',
+];
+
+/** Opens at this height, with all behind it as bright as before. */
+const sheetOf = (height: number) => ({
+  sheetAllowedDetents: [height],
+  sheetInitialDetentIndex: 0,
+  sheetLargestUndimmedDetentIndex: 0,
+});
+
+/** The tabs, and what opens above them. */
+export function MainStack() {
+  const { modalScreenOptions, baseFormSheetScreenOptions } = useGetScreenOptions();
+  return (
+    <Stack initialRouteName="(tabs)" screenOptions={{ headerShadowVisible: false, headerTitleAlign: 'center' }}>
+      {WITHOUT_HEADER.map((name) => (
+        <Stack.Screen key={name} name={name} options={HIDDEN} />
+      ))}
+      <Stack.Screen name="apple-pay" options={{ ...HIDDEN, animation: 'none' }} />
+      <Stack.Screen name="giveaways" options={modalScreenOptions} />
+      <Stack.Screen
+        name="status-selection"
+        options={{
+          ...HIDDEN,
+          presentation: 'formSheet',
+          animation: 'slide_from_bottom',
+          gestureDirection: 'vertical',
+          sheetAllowedDetents: [0.25],
+          sheetCornerRadius: 10,
+          sheetElevation: 24,
+          sheetExpandsWhenScrolledToEdge: false,
+        }}
+      />
+      <Stack.Screen name="content-info-modal" options={{ ...baseFormSheetScreenOptions, ...sheetOf(0.9) }} />
+      <Stack.Screen name="id-card-modal" options={{ ...HIDDEN, presentation: 'transparentModal', animation: 'fade' }} />
+      <Stack.Screen name="id-customisation-modal" options={{ ...baseFormSheetScreenOptions, ...sheetOf(0.4) }} />
+    </Stack>
+  );
+}

@@ -1,0 +1,25 @@
+import { Stack } from 'expo-router';
+
+import { useTranslation } from '@/locales';
+import { useGetScreenOptions } from '@/navigation';
+
+import { AreaStack } from './AreaStack';
+
+/** Everything that comes before the app, or stops it. */
+export function OnboardingStack() {
+  const { t } = useTranslation();
+  const { visibleHeaderScreenOptions } = useGetScreenOptions();
+  const headerWithoutBack = { ...visibleHeaderScreenOptions, headerLeft: () => null };
+  return (
+    // No anchor here: the landing screen signs out whoever is signed in, so it must never lie beneath another by itself.
+    <AreaStack background="secondary">
+      <Stack.Screen name="landing" />
+      <Stack.Screen name="login" options={headerWithoutBack} />
+      <Stack.Screen name="verify" options={headerWithoutBack} />
+      <Stack.Screen
+        name="support"
+        options={{ ...visibleHeaderScreenOptions, title: t('AccountTerms.AccountHelpTabButton') }}
+      />
+    </AreaStack>
+  );
+}

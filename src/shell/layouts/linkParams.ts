@@ -1,0 +1,24 @@
+import type { NativeStackNavigationOptions } from 'expo-router';
+
+import { fromRouteParam } from '@/links';
+
+/** A parameter of the link that opened a screen, as its layout gets it. */
+export function textParam(params: object | undefined, name: string) {
+  const value = (params as Record<string, unknown> | undefined)?.[name];
+  return typeof value === 'string' ? fromRouteParam(value) : undefined;
+}
+
+/** Opens another screen for another value of the parameters, and the same one again for the same. */
+export const toldApartBy =
+  (...names: string[]) =>
+  (_: string, params: object | undefined) =>
+    names.map((name) => textParam(params, name) ?? '').join('-');
+
+/** The title and the colour that the link names. */
+export function headerOfLink({ route }: { route: { params?: object } }): NativeStackNavigationOptions {
+  const colour = textParam(route.params, 'color');
+  return {
+    title: textParam(route.params, 'title') ?? '',
+    ...(colour && { headerTintColor: colour, headerStyle: { backgroundColor: colour } }),
+  };
+}

@@ -1,0 +1,37 @@
+import { type Href, router } from 'expo-router';
+import { type NavigationContainerRef, type ParamListBase, StackActions } from 'expo-router/react-navigation';
+
+import { toRouteParam } from '@/links';
+import { useCampaignStore } from '@/navigation';
+
+export type Navigation = Pick<NavigationContainerRef<ParamListBase>, 'dispatch' | 'getCurrentRoute'>;
+
+const isWaiting = (navigation: Navigation) => navigation.getCurrentRoute()?.name === '+not-found';
+
+/** Leads to the home tab from anywhere, and closes what was open above it. */
+export const goHome = (navigation: Navigation) =>
+  navigation.dispatch(StackActions.popTo('(main)', { screen: '(tabs)', pop: true, params: { screen: 'index' } }));
+
+/** Opens the screen that a link stands for on top of those that are open in the main group, wherever the member is. */
+export function openScreen(navigation: Navigation, href: Href) {
+  useCampaignStore.getState().setHasDeepLinkBeenHandled(true);
+  if (href === '/') {
+    goHome(navigation);
+    return;
+  }
+  // `dismissTo` does it from outside that group. From inside it would put the screen in the place of another, so step
+  // out first; the router does both at once, and nobody sees the first.
+  router.navigate('/+not-found');
+  router.dismissTo(href);
+}
+
+/** The same for a link that may have opened a screen already, with another meaning: this one takes its place. */
+export function openScreenInstead(navigation: Navigation, href: Href) {
+  if (isWaiting(navigation) || href === '/' || !router.canDismiss()) openScreen(navigation, href);
+  else router.replace(href);
+}
+
+/** Tells the not-found screen, if that is what the member sees, that its link leads nowhere. */
+export function markUnhandled(navigation: Navigation, link: string) {
+  if (isWaiting(navigation)) router.setParams({ unhandledDeepLink: toRouteParam(link) });
+}
