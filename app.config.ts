@@ -45,6 +45,8 @@ const config: ExpoConfig = {
   android: {
     package: 'org.quorvex.app',
     versionCode: 1,
+    // The web verification in the system's browser leads back by the package's name.
+    scheme: 'org.quorvex.app',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#8CFFAA' },
     // Tokens must not travel to another phone with a backup.
     allowBackup: false,

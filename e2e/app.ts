@@ -1,6 +1,6 @@
 import '../sandbox/server/localNames';
 
-import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+import type { BrowserContextOptions, Page } from 'playwright-core';
 
 import { startServer } from '../sandbox/server/startServer';
 import { launchBrowser } from './browser';
@@ -12,18 +12,20 @@ const PHONE: BrowserContextOptions = {
   hasTouch: true,
 };
 
-/** The built app in a browser, over local services of its own. */
+export type App = Awaited<ReturnType<typeof startApp>>;
+
+/** The built app in a browser, over local services of its own. APP_FOLDER names another build than `dist/web`. */
 export async function startApp() {
-  const { port, close } = await startServer({ port: 0 });
-  const browser: Browser = await launchBrowser();
+  const { port, close } = await startServer({ port: 0, appFolder: process.env.APP_FOLDER });
+  const browser = await launchBrowser();
   const control = `http://control.quorvex.localhost:${port}`;
 
   /** A phone of its own: nothing stored, nobody signed in. */
-  async function openPhone(path = '/', options: BrowserContextOptions = {}): Promise<Page> {
-    const context = await browser.newContext({ ...PHONE, ...options });
-    const page = await context.newPage();
-    await page.goto(`http://app.quorvex.localhost:${port}${path}`);
-    return page;
+  async function openPhone(path = '/', options: BrowserContextOptions = {}) {
+    const context = await browser.newContext({ baseURL: `http://app.quorvex.localhost:${port}`, ...PHONE, ...options });
+    const phone = await context.newPage();
+    await phone.goto(path);
+    return phone;
   }
 
   return {
@@ -39,4 +41,14 @@ export async function startApp() {
       await close();
     },
   };
+}
+
+/** Where the phone is, in the words of the router. */
+export const arrive = (phone: Page, path: string) => phone.waitForURL((url) => url.pathname + url.search === path);
+
+/** From the landing screen. */
+export async function signIn(phone: Page, member: string) {
+  const signInPage = phone.waitForEvent('popup');
+  await phone.getByTestId('start-saving-button').click();
+  await (await signInPage).getByTestId(`sign-in-${member}`).click();
 }

@@ -1,31 +1,62 @@
-import { Card, ColumnComponent, ItemSeparatorComponent, List, Text, useResponsive, useScreenContainerStyles } from '@/design-system';
+import { useState } from 'react';
 
-import { picture } from '../pictures';
+import { PerkCard, Saveable } from '@/cards';
+import {
+  Box,
+  ColumnComponent,
+  ItemSeparatorComponent,
+  List,
+  Text,
+  useResponsive,
+  useScreenContainerStyles,
+} from '@/design-system';
 
-const items = Array.from({ length: 500 }, (_, index) => ({ id: `item-${index}`, picture: picture(index) }));
+import { offer } from '../offers';
+import { SignedIn } from '../SignedIn';
 
+const offers = Array.from({ length: 500 }, (_, index) => offer(index, `Offer ${index}`));
+
+/** A long list as members meet it: pictures, hearts and columns. The line on top counts what was seen. */
 export default function Grid() {
+  const [seen, setSeen] = useState<ReadonlySet<string>>(new Set());
   const { contentContainer } = useScreenContainerStyles();
   const { isDesktop, isGtTablet } = useResponsive();
   const numColumns = isDesktop ? 4 : isGtTablet ? 3 : 2;
   return (
-    <List
-      key={numColumns}
-      data={items}
-      numColumns={numColumns}
-      keyExtractor={({ id }) => id}
-      contentContainerStyle={contentContainer}
-      ItemSeparatorComponent={ItemSeparatorComponent}
-      renderItem={({ item }) => (
-        <ColumnComponent>
-          <Card>
-            <Card.Media imageUrl={item.picture} />
-            <Card.Content>
-              <Text variant="body_medium">{item.id}</Text>
-            </Card.Content>
-          </Card>
-        </ColumnComponent>
-      )}
-    />
+    <SignedIn>
+      <Text variant="body_small" numberOfLines={1} padding="s2" testID="seen">
+        {`${seen.size} seen: ${[...seen].join(' ')}`}
+      </Text>
+      <Box flex={1}>
+        <List
+          key={numColumns}
+          data={offers}
+          numColumns={numColumns}
+          keyExtractor={({ benefit }) => benefit.id}
+          contentContainerStyle={contentContainer}
+          ItemSeparatorComponent={ItemSeparatorComponent}
+          onItemsImpressionChanged={({ changed }) =>
+            setSeen((before) => new Set([...before, ...changed.map(({ item }) => item.benefit.id.slice(8))]))
+          }
+          renderItem={({ item: { benefit, partner } }) => (
+            <ColumnComponent>
+              <Saveable
+                type="benefit"
+                position="bottom-right"
+                benefit={{ id: benefit.id, type: 'offer', brandId: partner.id, name: benefit.displayName }}
+              >
+                <PerkCard
+                  width="100%"
+                  imageUrl={benefit.defaultImageUrl}
+                  partnerLogoUrl={partner.logo}
+                  title={partner.displayName}
+                  text={benefit.displayName}
+                />
+              </Saveable>
+            </ColumnComponent>
+          )}
+        />
+      </Box>
+    </SignedIn>
   );
 }

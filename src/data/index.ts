@@ -28,6 +28,7 @@ export {
   useGetEnrichedBenefits,
 } from './benefits/enrichedBenefits';
 export { transformMarketplaceBenefitResponseToBenefitResponse } from './benefits/normaliseBenefit';
+export { useGetPartnerBenefits } from './benefits/partnerBenefits';
 export { type RecommendationItem, useGetRecommendations } from './benefits/recommendations';
 export {
   calculateTimespanUnits,
@@ -95,7 +96,6 @@ export {
   mapGiveawayAccessResultToGiveawayProps,
 } from './giveaways/giveawayProps';
 export { type EnrichedGiveaway, type GiveawayDetails, usePostGiveawayEntry } from './giveaways/giveaways';
-export { useGetPartnerBenefits } from './giveaways/partnerBenefits';
 export { type GiveawayAccessResult, useGiveawayAccess } from './giveaways/useGiveawayAccess';
 
 export { type Combine, type ItemState, isPlaceholderId, placeholderIds } from './itemStates';

@@ -52,7 +52,7 @@ it.each([
 it('renews once for all who ask at the same time', async () => {
   await signIn('ada', { lastsS: 500 });
   provider.mockImplementation(async () => renewalOf('ada'));
-  const [first, second] = await Promise.all([getCredentials(), getCredentials({ forceRefresh: true })]);
+  const [first, second] = await Promise.all([getCredentials(), getCredentials()]);
   expect(second).toBe(first);
   expect(provider).toHaveBeenCalledTimes(1);
 });

@@ -2,10 +2,8 @@ import { TOKEN_MIN_TTL_S, TOKEN_SCOPE } from '@/config';
 import {
   type ApiCredentials,
   type ApiCredentialsKey,
-  type ApiCredentialsRequest,
   type Credentials,
   CredentialsManagerError,
-  type CredentialsRequest,
   type SignInOptions,
   type SignInParameters,
   identityProvider,
@@ -13,6 +11,7 @@ import {
 
 import { apiCredentialsKeys } from './apiCredentialsKeys';
 import { isAuth0CredentialsManagerError, readFailure } from './credentialsErrors';
+import { sharing } from './sharing';
 import { endLoading, useAuth0Store } from './useAuth0Store';
 
 type SetMember = (credentials: Credentials | null) => void;
@@ -32,40 +31,20 @@ async function forgetCredentials() {
  * what it left is cleared again, and the `setMember` that it got does nothing any more.
  */
 function inTurn<Result>(call: (setMember: SetMember) => Promise<Result>): Promise<Result> {
-  const turn = lastTurn.then(() => {
-    const clearingsBefore = clearings;
-    const isOvertaken = () => clearings !== clearingsBefore;
-    return call((credentials) => {
-      if (!isOvertaken()) setMember(credentials);
-    }).finally(async () => {
+  const clearingsBefore = clearings;
+  const isOvertaken = () => clearings !== clearingsBefore;
+  const setMemberUnlessOvertaken: SetMember = (credentials) => {
+    if (!isOvertaken()) setMember(credentials);
+  };
+  const turn = lastTurn
+    .then(() => call(setMemberUnlessOvertaken))
+    .finally(async () => {
       if (!isOvertaken()) return;
       await forgetCredentials();
       throw new CredentialsManagerError('The member has signed out meanwhile', 'NO_CREDENTIALS');
     });
-  });
   lastTurn = turn.catch(() => {});
   return turn;
-}
-
-/** Callers that come while a call runs get its outcome; their own arguments don't count. */
-function sharing<Args extends unknown[], Result>(call: (...args: Args) => Promise<Result>) {
-  let pending: Promise<Result> | undefined;
-  return {
-    call: (...args: Args) => {
-      if (!pending) {
-        const started = call(...args).finally(() => {
-          if (pending === started) pending = undefined;
-        });
-        pending = started;
-      }
-      return pending;
-    },
-    isPending: () => pending !== undefined,
-    /** The next caller starts anew. */
-    letGo: () => {
-      pending = undefined;
-    },
-  };
 }
 
 async function settleFailedRead(error: unknown, setMember: SetMember) {
@@ -84,33 +63,26 @@ async function settleFailedRead(error: unknown, setMember: SetMember) {
   }
 }
 
-const reading = sharing(
-  ({
-    scope = TOKEN_SCOPE,
-    minTtl = TOKEN_MIN_TTL_S,
-    parameters = {},
-    forceRefresh = false,
-  }: Partial<CredentialsRequest> = {}) =>
-    inTurn(async (setMember) => {
-      try {
-        const credentials = await identityProvider.getCredentials({ scope, minTtl, parameters, forceRefresh });
-        if (credentials.idToken) setMember(credentials);
-        return credentials;
-      } catch (error) {
-        await settleFailedRead(error, setMember);
-        throw error;
-      }
-    }),
+const reading = sharing(() =>
+  inTurn(async (setMember) => {
+    try {
+      const credentials = await identityProvider.getCredentials({
+        scope: TOKEN_SCOPE,
+        minTtl: TOKEN_MIN_TTL_S,
+        parameters: {},
+        forceRefresh: false,
+      });
+      if (credentials.idToken) setMember(credentials);
+      return credentials;
+    } catch (error) {
+      await settleFailedRead(error, setMember);
+      throw error;
+    }
+  }),
 );
 
 /** The member's credentials, renewed when they would end soon. */
 export const getCredentials = reading.call;
-
-/** Keeps the scopes of a sign-in and adds those without which there is no profile. */
-export function finalizeScopeParam(scope = '') {
-  const scopes = scope.split(' ').map((name) => name.trim());
-  return [...new Set([...scopes, 'openid', 'profile', 'email'])].filter(Boolean).join(' ');
-}
 
 async function saveCredentials(credentials: Credentials) {
   try {
@@ -122,9 +94,8 @@ async function saveCredentials(credentials: Credentials) {
   }
 }
 
-async function signIn(parameters: SignInParameters = {}, options: SignInOptions = {}) {
-  const scope = finalizeScopeParam(parameters.scope);
-  const credentials = await identityProvider.authorize({ ...parameters, scope }, options);
+async function signIn(parameters: SignInParameters, options: SignInOptions) {
+  const credentials = await identityProvider.authorize(parameters, options);
   if (credentials?.idToken) {
     await inTurn(async (setMember) => {
       await saveCredentials(credentials);
@@ -143,7 +114,7 @@ export const isSigningIn = signingIn.isPending;
 
 export const cancelWebAuth = () => identityProvider.cancelWebAuth();
 
-export const hasValidCredentials = (minTtl = 0) => identityProvider.hasValidCredentials(minTtl);
+export const hasValidCredentials = () => identityProvider.hasValidCredentials(0);
 
 /**
  * Signs out on this device. The app has no token any more in any case; a failure means that the device may still keep
@@ -166,15 +137,8 @@ export async function clearSession() {
 }
 
 /** An access token for another audience or scope. */
-export const getApiCredentials = ({
-  audience,
-  scope,
-  minTtl = TOKEN_MIN_TTL_S,
-  parameters = {},
-}: ApiCredentialsKey & Partial<ApiCredentialsRequest>): Promise<ApiCredentials> =>
+export const getApiCredentials = ({ audience, scope }: ApiCredentialsKey): Promise<ApiCredentials> =>
   inTurn(() => {
     apiCredentialsKeys.add({ audience, scope });
-    return identityProvider.getApiCredentials({ audience, scope, minTtl, parameters });
+    return identityProvider.getApiCredentials({ audience, scope, minTtl: TOKEN_MIN_TTL_S, parameters: {} });
   });
-
-export const clearApiCredentials = (key: ApiCredentialsKey) => identityProvider.clearApiCredentials(key);

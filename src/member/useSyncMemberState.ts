@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { useAuth0Store } from '@/identity';
 import { getLanguage } from '@/locales';
-import { Sentry } from '@/logging';
+import { Logger, Sentry } from '@/logging';
 import { attribution } from '@/platform/attribution';
 import { featureFlags } from '@/platform/feature-flags';
 import {
@@ -14,7 +14,7 @@ import {
   uxCam,
 } from '@/reporting';
 
-import { type MemberAccount, type MemberState, useGetMemberAccount } from './account';
+import { type MemberAccount, type MemberState, useGetMemberAccount } from './account/account';
 import { type MemberType, useAuthStore } from './authStore';
 import { DEFAULT_LOCALE, DEFAULT_REGION, defaultLocaleOf, deviceRegion, isSupportedRegion } from './regions';
 
@@ -58,6 +58,35 @@ function fillStores(account: MemberAccount, isRegionOfAccount: boolean) {
   store.setUserRegionOverridden(false);
 }
 
+/** The app goes on without a service that fails. */
+const quietly = (call: Promise<void>) =>
+  void call.catch((error: unknown) => Logger.warn('member', 'A service was not told who the member is', error));
+
+function identify(id: string) {
+  const webSafeId = uriSafeBase64Encode(id);
+  attribution.setCustomerUserId(webSafeId);
+  Sentry.setUser(webSafeId);
+  uxCam.setUserIdentity(webSafeId);
+  quietly(Exponea.identifyCustomer(id));
+}
+
+/** Without traits while the account is only a placeholder. */
+function describe(account: MemberAccount, region: string, isPlaceholder: boolean) {
+  const isAnonymous = account.state === 'Anon';
+  if (!isPlaceholder) {
+    quietly(Exponea.setCustomerProperty(EXPONEA_PROPERTIES.deviceLanguagePreference, getLanguage()));
+  }
+  quietly(
+    segment.identify({
+      ...(isAnonymous ? { anonymousId: account.id } : { userId: account.id }),
+      traits: isPlaceholder ? undefined : traitsOf(account, region),
+    }),
+  );
+  const { id, cultureCode, state, userType, isGraduate } = account;
+  const attributes = { regionCode: region, cultureCode, state, userType, isGraduate };
+  quietly(featureFlags.identify({ id, isAnonymous, attributes }));
+}
+
 /**
  * Keeps all that depends on who the member is in step with their account. Gives the identifier of the account whose
  * identity was last handed to the outside services, or false before the first.
@@ -74,39 +103,13 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
     if (!account || !isAuthReady) return;
     if (memberId && memberId !== account.id) return; // still the account of whoever was here before
 
-    const isAnonymous = account.state === 'Anon';
-    const isRegionOfAccount = !isAnonymous || !isRegionOverridden;
-    const region = isRegionOfAccount ? account.regionCode : userRegion;
-
+    const isRegionOfAccount = account.state !== 'Anon' || !isRegionOverridden;
     if (!isPlaceholderData) fillStores(account, isRegionOfAccount);
 
     const fingerprint = JSON.stringify({ member: account, isPlaceholderData });
     if (account.state && fingerprint !== last.current.fingerprint) {
-      if (account.id !== last.current.id) {
-        const webSafeId = uriSafeBase64Encode(account.id);
-        attribution.setCustomerUserId(webSafeId);
-        Sentry.setUser(webSafeId);
-        uxCam.setUserIdentity(webSafeId);
-        void Exponea.identifyCustomer(account.id);
-      }
-      if (!isPlaceholderData) {
-        void Exponea.setCustomerProperty(EXPONEA_PROPERTIES.deviceLanguagePreference, getLanguage());
-      }
-      void segment.identify({
-        ...(isAnonymous ? { anonymousId: account.id } : { userId: account.id }),
-        traits: isPlaceholderData ? undefined : traitsOf(account, region),
-      });
-      void featureFlags.identify({
-        id: account.id,
-        isAnonymous,
-        attributes: {
-          regionCode: region,
-          cultureCode: account.cultureCode,
-          state: account.state,
-          userType: account.userType,
-          isGraduate: account.isGraduate,
-        },
-      });
+      if (account.id !== last.current.id) identify(account.id);
+      describe(account, isRegionOfAccount ? account.regionCode : userRegion, isPlaceholderData);
       setSyncedMember(account.id);
     }
     last.current = { id: account.id, fingerprint };

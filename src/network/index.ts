@@ -1,15 +1,10 @@
-export { type CookieTuple, QXTIDTuple, cookieManager } from './cookies/cookieManager';
-export {
-  getQXTrackingIdCookie,
-  setQXTIDCacheData,
-  syncQXTIDCacheData,
-  useGetQXTIDCookie,
-} from './cookies/trackingCookie';
-export { clientPersister, clientStorage, persistOptions, restoreQueryClientCache } from './queries/persistence';
+export { QXTIDTuple, cookieManager } from './cookies/cookieManager';
+export { getQXTrackingIdCookie, useGetQXTIDCookie } from './cookies/trackingCookie';
+export { WafTokenProvider } from './firewall/WafTokenProvider';
+export { apiClient } from './http/apiClient';
+export { registerApiCredentialsResolver } from './http/apiCredentialsResolver';
+export { pathSegment } from './http/pathSegment';
+export { persistOptions } from './queries/persistence';
 export { invalidateAuthQueryCaches, queryClient } from './queries/queryClient';
 export { queryKeyFactory } from './queries/queryKeyFactory';
 export { queryLayer } from './queries/queryLayer';
-export { apiClient } from './http/apiClient';
-export { type ApiCredentialsResolver, registerApiCredentialsResolver } from './http/apiCredentialsResolver';
-export { pathSegment } from './http/pathSegment';
-export { WafTokenProvider } from './firewall/WafTokenProvider';

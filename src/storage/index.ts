@@ -1,9 +1,4 @@
 export { jsonStorage } from './jsonStorage';
-export {
-  type MemberScopedStorage,
-  persistedStorageByMemberId,
-  registerMemberId,
-  storageByMemberId,
-} from './memberScopedStorage';
-export { type MemberScopedStoreState, createMemberScopedStore } from './memberScopedStore';
-export { type TextStorage, persistedStorage, protectedPersistedStorage } from './persistedStorage';
+export { type MemberScopedStorage, registerMemberId, storageByMemberId } from './memberScopedStorage';
+export { createMemberScopedStore } from './memberScopedStore';
+export { persistedStorage, protectedPersistedStorage } from './persistedStorage';

@@ -1,11 +1,14 @@
+import { act } from '@testing-library/react-native';
+
 import { queryClient } from '@/network';
 
 import { getBenefit } from '../benefits/benefits';
 import { fetchEnrichedBenefit } from '../benefits/enrichedBenefits';
+import { renderData } from '../testing/renderData';
 import { aBenefit, aPartner, requests, sent, serve, uuid } from '../testing/services';
 import { getCategory, isTopLevelCategory, prefetchCategories, trimCategoryName } from './categories';
 import { getEnrichedPartner } from './enrichedPartner';
-import { getPartner, prefetchPartners } from './partners';
+import { getPartner, prefetchPartners, usePrefetchPartners } from './partners';
 
 const MINUTE = 60_000;
 
@@ -50,6 +53,15 @@ it('asks for one brand once the list is old', async () => {
   const [key] = queryClient.getQueryCache().getAll();
   queryClient.setQueryData(key!.queryKey, (list: object) => list, { updatedAt: Date.now() - 40 * MINUTE });
   expect(await getPartner({ partnerId: 'larkfield' })).toBeNull();
+});
+
+it('the list never grows old while the app runs', async () => {
+  serve({ 'GET market/GB/partners': partners });
+  jest.useFakeTimers();
+  renderData(() => usePrefetchPartners());
+  await act(() => jest.advanceTimersByTimeAsync(70 * MINUTE));
+  jest.useRealTimers();
+  expect(requests).toEqual(Array(3).fill('GET market/GB/partners'));
 });
 
 it('ten benefits of a fresh start cause no request for a single brand', async () => {

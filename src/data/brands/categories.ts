@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
-import { SELDOM_CHANGED } from '../freshness';
+import { KEPT_FRESH, SELDOM_CHANGED } from '../freshness';
 import { regionNow, useRegion } from '../region';
 import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
 
@@ -117,12 +117,12 @@ interface CategoryRequest extends Region {
 export const prefetchCategories = ({ regionCode }: Region = {}) =>
   queryClient.prefetchQuery(categoriesOptions(regionNow(regionCode)));
 
-/** Keeps the region's map fresh while the caller is mounted, without drawing it anew. */
+/** Keeps the region's map fresh while the caller is mounted. */
 export function usePrefetchCategories({
   regionCode,
   withPrefetching = true,
 }: Region & { withPrefetching?: boolean } = {}) {
-  useQuery({ ...categoriesOptions(useRegion(regionCode)), enabled: withPrefetching, notifyOnChangeProps: [] });
+  useQuery({ ...categoriesOptions(useRegion(regionCode)), ...KEPT_FRESH, enabled: withPrefetching });
 }
 
 export function useGetCategories<Selected = CategoryMap>({

@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
-import { SELDOM_CHANGED } from '../freshness';
+import { KEPT_FRESH, SELDOM_CHANGED } from '../freshness';
 import { regionNow, useRegion } from '../region';
 import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
 
@@ -85,12 +85,12 @@ interface Region {
 export const prefetchPartners = ({ regionCode }: Region = {}) =>
   queryClient.prefetchQuery(partnersOptions(regionNow(regionCode)));
 
-/** Keeps the region's map fresh while the caller is mounted, without drawing it anew. */
+/** Keeps the region's map fresh while the caller is mounted. */
 export function usePrefetchPartners({
   regionCode,
   withPrefetching = true,
 }: Region & { withPrefetching?: boolean } = {}) {
-  useQuery({ ...partnersOptions(useRegion(regionCode)), enabled: withPrefetching, notifyOnChangeProps: [] });
+  useQuery({ ...partnersOptions(useRegion(regionCode)), ...KEPT_FRESH, enabled: withPrefetching });
 }
 
 export function useGetAllPartners<Selected = PartnerMap>({

@@ -3,11 +3,10 @@ import { act, waitFor } from '@testing-library/react-native';
 import { useAuthStore } from '@/member';
 
 import { renderData } from '../testing/renderData';
-import { aBenefit, aPartner, requests, sent, serve, signIn, uuid } from '../testing/services';
+import { aPartner, sent, serve, signIn, uuid } from '../testing/services';
 import { calculateGiveawayAction } from './giveawayAccess';
 import { useMemberScopedGiveawayEntryStore } from './giveawayEntryStore';
 import { isTrackableGiveaway, mapGiveawayAccessResultToGiveawayProps } from './giveawayProps';
-import { useGetPartnerBenefits } from './partnerBenefits';
 import { useGiveawayAccess } from './useGiveawayAccess';
 import { usePostGiveawayEntry } from './giveaways';
 
@@ -114,14 +113,4 @@ it('an identifier from a link stays one step of the address', async () => {
   expect(new Set(sent.map(({ url }) => new URL(url!).pathname))).toEqual(
     new Set(['/giveaways/..%2Faccount%2Fmember%3Fx', '/competitions/..%2Faccount%2Fmember%3Fx/entries/id-ada']),
   );
-});
-
-it.each([
-  [uuid('a', 1), ['Benefit 1'], 1],
-  [uuid('A', 1), [], 0],
-])('benefits of the brand %s', async (partnerId, names, count) => {
-  serve({ 'GET feeds/GB/resolved-feeds/latest-benefits': { items: [aBenefit(1), { id: 'broken' }] } });
-  const { result } = renderData(() => useGetPartnerBenefits({ partnerId }));
-  await waitFor(() => expect(result.current.data?.map(({ displayName }) => displayName)).toEqual(names));
-  expect(requests).toHaveLength(count);
 });

@@ -1,10 +1,12 @@
 import { act, waitFor } from '@testing-library/react-native';
 
+import { queryClient } from '@/network';
 import { recorded } from '@/platform/stand-in';
 
 import { renderData } from '../testing/renderData';
 import { aBenefit, requests, sent, serve, signIn, uuid } from '../testing/services';
 import { useInitaliseData } from '../useInitaliseData';
+import { savedItemsOptions } from './savedItems';
 import { useSavedBrandsStore, useSavedOffersStore } from './savedStores';
 import { useMemberSavedMigration } from './useMemberSavedMigration';
 
@@ -66,6 +68,15 @@ it('sends nothing that the list already holds', async () => {
   await act(() => leave('ada', ['b1']));
   await waitFor(() => expect(brandIds()).toEqual([]));
   expect(bodies()).toEqual([]);
+});
+
+it('a start takes back a change that the last run never finished', async () => {
+  await leave('ada', []);
+  serve({ 'GET saved/saved-items': [] });
+  const { queryKey } = savedItemsOptions('auth0|ada');
+  queryClient.setQueryData(queryKey, [{ id: 'o1', type: 'OFFER', createdAt: '' }]);
+  renderData(() => useMemberSavedMigration({ isAuthReady: true }));
+  await waitFor(() => expect(queryClient.getQueryData(queryKey)).toEqual([]));
 });
 
 it('a change of member stops the run, touches nobody’s things, and the next member’s run follows', async () => {

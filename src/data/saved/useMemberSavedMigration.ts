@@ -71,7 +71,13 @@ export function useMemberSavedMigration({ isAuthReady, withPrefetching = true }:
   const areOffersLoaded = useSavedOffersStore((state) => state.isHydratedForCurrentMember());
   const [migratedFor, setMigratedFor] = useState<string | null>(null);
   const hasMigrated = memberId !== null && migratedFor === memberId;
-  useQuery({ ...savedItemsOptions(subject), enabled: withPrefetching && subject !== null, notifyOnChangeProps: [] });
+  useQuery({
+    ...savedItemsOptions(subject),
+    enabled: withPrefetching && subject !== null,
+    // However fresh it is: the app may have been closed last time before the service had answered a change.
+    refetchOnMount: 'always',
+    notifyOnChangeProps: [],
+  });
 
   const isDue = isAuthReady && withPrefetching && areBrandsLoaded && areOffersLoaded && !hasMigrated;
   useEffect(() => {

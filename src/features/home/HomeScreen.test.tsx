@@ -1,7 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent } from '@testing-library/react-native';
-import { Stack } from 'expo-router';
-import { renderRouter, screen } from 'expo-router/testing-library';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/data/testing/services';
@@ -21,9 +21,19 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   measureItemLayout: () => ({ x: 0, y: 0, width: 100, height: 100 }),
 }));
 
+// The tab keeps the focus: the router's own test kit would take the flags of the list's rows away.
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useIsFocused: () => true,
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}));
+
+const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+const phone = { frame: { x: 0, y: 0, width: 400, height: 900 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 200)));
 
 const common = { id: 'b', blockName: null };
 const list = { ...common, blockType: 'app-perk-list-section', title: 'Summer', list: 'summer' };
@@ -52,8 +62,9 @@ const category = { id: uuid('d', 1), isEnabled: true, name: 'travel', displayNam
 
 /** The list "summer" holds benefit 1 of a brand and benefit 2, whose brand is gone. */
 const world = {
+  'GET account/account/member': { id: 'visitor', state: 'Anon' },
   'GET market/GB/categories/v2': [category],
-  'GET market/GB/partners': [aPartner(1)],
+  [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
   'GET feeds/GB/feeds/list-summer': {
     entityType: 'BENEFIT',
     items: [1, 2].map((number) => `${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', number)}`),
@@ -61,20 +72,20 @@ const world = {
   },
   ...Object.fromEntries([1, 2, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)])),
   'GET recs/recommendations': [{ Id: uuid('e', 3) }],
+  'GET content/posts/home-feed': { posts: [] },
 };
-
-let app: ReturnType<typeof renderRouter>;
 
 async function open(answers: Parameters<typeof serve>[0]) {
   serve({ ...world, ...answers });
-  const Layout = () => (
-    <QueryClientProvider client={queryClient}>
-      <ThemeProvider>
-        <Stack />
-      </ThemeProvider>
-    </QueryClientProvider>
+  render(
+    <SafeAreaProvider initialMetrics={phone}>
+      <QueryClientProvider client={queryClient}>
+        <ThemeProvider>
+          <HomeScreen />
+        </ThemeProvider>
+      </QueryClientProvider>
+    </SafeAreaProvider>,
   );
-  app = renderRouter({ _layout: Layout, index: HomeScreen, 'partners/[id]/view': () => null });
   await settle();
 }
 
@@ -84,7 +95,7 @@ async function press(testID: string) {
   trackEvent.mockClear();
   fireEvent.press(screen.getByTestId(testID));
   await settle();
-  return trackEvent.mock.calls.map(([event]) => event);
+  return trackEvent.mock.calls.map(([event]) => event).filter(({ eventName }) => eventName === 'Content Interaction');
 }
 
 beforeEach(() => signIn(null));
@@ -111,17 +122,17 @@ it('opens a benefit at its brand, reports one without a brand, and does nothing 
     'GET feeds/GB/feeds/list-summer': () => late.then(() => feed),
   });
   expect(await press('home-perk-card-0')).toEqual([]);
-  expect(app.getPathname()).toBe('/');
 
   arrive();
   await settle();
   expect(await press('home-perk-card-1')).toMatchObject([
     { position: '1,1', placement: 'summer', linkDestination: `/partners//view?benefitId=${uuid('e', 2)}` },
   ]);
-  expect(app.getPathname()).toBe('/');
+  expect(push).not.toHaveBeenCalled();
 
   await press('home-perk-card-0');
-  expect(app.getPathnameWithParams()).toBe(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 1)}`);
+  const params = { id: uuid('a', 1), benefitId: uuid('e', 1) };
+  expect(push).toHaveBeenCalledWith({ pathname: '/partners/[id]/view', params });
 });
 
 it('recommends nothing any more once the member has withdrawn their consent', async () => {
@@ -159,4 +170,5 @@ it('asks for its adverts anew when it is pulled down', async () => {
   await act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
   await settle();
   expect(requests).toEqual(['GET cms/api/app-homescreens', 'GET content/users/placements/topposts']);
+  expect(screen.UNSAFE_queryAllByProps({ refreshing: true })).toEqual([]);
 });

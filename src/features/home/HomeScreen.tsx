@@ -1,8 +1,8 @@
-import { useFocusEffect } from 'expo-router';
+import { useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
-import { type ItemsImpressionEvent, List, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
+import { Box, type ItemsImpressionEvent, List, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { useAndroidBackButton } from '@/navigation';
 import { queryClient } from '@/network';
@@ -54,8 +54,23 @@ function useRefresh(refetch: ReturnType<typeof useHomeScreenConfig>['refetch']) 
   return { isRefreshing, refresh };
 }
 
-/** The first tab: what the editors laid out for the member's region. */
+/** Draws the tab once it has a size: a browser gives none to screens beneath others, where every row would count as seen. */
 export function HomeScreen() {
+  const isFocused = useIsFocused();
+  const [hasSize, setHasSize] = useState(isFocused);
+  return (
+    <Box
+      flex={1}
+      backgroundColor="background_secondary"
+      onLayout={({ nativeEvent }) => setHasSize((had) => had || nativeEvent.layout.height > 0)}
+    >
+      {hasSize && <HomeList />}
+    </Box>
+  );
+}
+
+/** What the editors laid out for the member's region. */
+function HomeList() {
   const { config, refetch } = useHomeScreenConfig();
   const { isRefreshing, refresh } = useRefresh(refetch);
   const { trackImpression, clearImpressions } = useAnalytics(ANALYTICS);

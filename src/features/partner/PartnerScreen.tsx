@@ -16,6 +16,7 @@ import { sectionImpression } from './sections/sectionImpression';
 import { usePartnerScreenConfig } from './sections/usePartnerScreenConfig';
 import { useAutoScrollToPerk } from './useAutoScrollToPerk';
 import { usePartnerBenefits } from './usePartnerBenefits';
+import { isFirstFetch, isFurtherFetch } from './fetchStates';
 import { type PartnerRouteParams, UNKNOWN_PARTNER, usePartnerOfLink } from './usePartnerOfLink';
 import { usePartnerScreenAnalytics } from './usePartnerScreenAnalytics';
 
@@ -27,14 +28,15 @@ function usePartner(params: PartnerRouteParams) {
   const isUnknown = params.id === UNKNOWN_PARTNER;
   const link = usePartnerOfLink(params);
   const query = useGetPartner({ partnerId: isUnknown ? undefined : params.id });
-  const { data: found, isFetching, isRefetching, refetch } = isUnknown ? link : query;
+  const lookup = isUnknown ? link : query;
 
   function stateWithoutPartner() {
-    if (found || isFetching) return 'loading';
-    return found === null ? 'not-found' : 'failed';
+    if (lookup.data || isFirstFetch(lookup)) return 'loading';
+    return lookup.data === null ? 'not-found' : 'failed';
   }
   const { data: partner } = query;
-  return { partner, state: partner ? 'there' : stateWithoutPartner(), isRefetching, refetch } as const;
+  const state = partner ? 'there' : stateWithoutPartner();
+  return { partner, state, isRefetching: isFurtherFetch(lookup), refetch: lookup.refetch } as const;
 }
 
 function PartnerPage(params: PartnerRouteParams) {

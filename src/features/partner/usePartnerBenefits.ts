@@ -9,6 +9,7 @@ import {
   useGetPartnerBenefits,
 } from '@/data';
 
+import { isFirstFetch, isFurtherFetch } from './fetchStates';
 import type { PartnerBenefitProps } from './sections/partnerScreenConfig';
 
 /** The shape of benefits in the partner's list, in the group in which that one would stand there. */
@@ -35,7 +36,7 @@ function useUnlistedId(benefitId: string | undefined, listed: Benefit[] | undefi
 export function usePartnerBenefits({ partnerId, benefitId }: { partnerId: string | undefined; benefitId?: string }) {
   const { calculateBenefitTagsProps } = useTag();
   const list = useGetPartnerBenefits({ partnerId });
-  const unlistedId = useUnlistedId(benefitId, list.data, list.isLoading);
+  const unlistedId = useUnlistedId(benefitId, list.data, isFirstFetch(list));
   const unlisted = useGetBenefit({ benefitId: unlistedId, select: toListed });
 
   const listed = list.data ?? [];
@@ -55,10 +56,10 @@ export function usePartnerBenefits({ partnerId, benefitId }: { partnerId: string
   return {
     benefits: all.filter(({ type }) => type !== 'competition').map(toCard),
     giveawaysIds: all.filter(({ type }) => type === 'competition').map(({ id }) => id),
-    isLoading: list.isLoading || unlisted.isLoading,
+    isLoading: isFirstFetch(list) || isFirstFetch(unlisted),
     /** The list can't be had, which is not the same as an empty one. */
-    areBenefitsMissing: !list.data && !list.isLoading,
-    isRefetching: list.isRefetching || unlisted.isRefetching,
+    areBenefitsMissing: !list.data,
+    isRefetching: isFurtherFetch(list) || isFurtherFetch(unlisted),
     async refetch() {
       await list.refetch();
       if (unlistedId) await unlisted.refetch();

@@ -29,5 +29,5 @@ export const refusedRenewal = () =>
 /** Signs in as if the hosted page had been filled in. */
 export function signIn(name: string, options?: { lastsS?: number }) {
   jest.spyOn(identityProvider, 'authorize').mockResolvedValueOnce(credentialsOf(name, options));
-  return authorize();
+  return authorize({}, {});
 }

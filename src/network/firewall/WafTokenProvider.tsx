@@ -9,7 +9,7 @@ import { HiddenPage } from '@/platform/hidden-page';
 import { WafBridge } from './WafBridge';
 import { challengePage } from './challengePage';
 import { keepTokenFresh } from './keepTokenFresh';
-import { pauseMs } from './pauseMs';
+import { pauseMs } from '../pauseMs';
 import { setWafToken } from './wafToken';
 
 const LONGEST_LOAD_MS = 15_000;

@@ -1,7 +1,7 @@
 import { Logger } from '@/logging';
 import { appState } from '@/platform/app-state';
 
-import { pauseMs } from './pauseMs';
+import { pauseMs } from '../pauseMs';
 import { getWafToken, setWafToken } from './wafToken';
 
 const REFRESH_EVERY_MS = 240_000;

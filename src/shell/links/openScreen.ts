@@ -35,3 +35,8 @@ export function openScreenInstead(navigation: Navigation, href: Href) {
 export function markUnhandled(navigation: Navigation, link: string) {
   if (isWaiting(navigation)) router.setParams({ unhandledDeepLink: toRouteParam(link) });
 }
+
+/** Back to what the member was doing when the link came. */
+export function leaveWaiting(navigation: Navigation) {
+  if (isWaiting(navigation)) router.back();
+}

@@ -7,7 +7,7 @@ import { useDeferredLinkStore, usePendingLinkStore } from '@/navigation';
 import type { AttributionData, DeepLinkResult, InstallResult } from '@/platform/attribution';
 import { appsFlyer, useSystemStore } from '@/reporting';
 
-import { markUnhandled, openScreen, openScreenInstead } from './openScreen';
+import { leaveWaiting, markUnhandled, openScreen, openScreenInstead } from './openScreen';
 import { reportLink } from './reportLink';
 import { readInitialLink } from './useInitialDeepLink';
 
@@ -66,8 +66,10 @@ export function useAppsFlyer() {
         if (data.link) markUnhandled(navigation, data.link);
         return;
       }
-      // The member is typing a password: taking them elsewhere would lose it.
-      if (useSystemStore.getState().isAuthInProgress) return;
+      if (useSystemStore.getState().isAuthInProgress) {
+        leaveWaiting(navigation); // the member is typing a password, which they would lose elsewhere
+        return;
+      }
       usePendingLinkStore.getState().setRoute(href);
       // A launch link on the maker's own domain was followed as an address before.
       if (launchLink && data.link === launchLink) openScreenInstead(navigation, href);
@@ -75,8 +77,11 @@ export function useAppsFlyer() {
       launchLink = null;
     }
 
-    appsFlyer.onDeepLink((result) => void followLink(result));
-    appsFlyer.onInstallConversionData((result) => void keepInstallLink(result));
+    const stopListening = [
+      appsFlyer.onDeepLink((result) => void followLink(result)),
+      appsFlyer.onInstallConversionData((result) => void keepInstallLink(result)),
+    ];
     void appsFlyer.start();
+    return () => stopListening.forEach((stop) => stop());
   }, [navigation]);
 }

@@ -1,6 +1,7 @@
 import { getApiCredentials } from '@/identity';
 import { Logger, Sentry } from '@/logging';
 import { queryLayer, registerApiCredentialsResolver } from '@/network';
+import { featureFlags } from '@/platform/feature-flags';
 import { splash } from '@/platform/splash';
 import { Exponea, segment } from '@/reporting';
 
@@ -14,5 +15,6 @@ export function startServices() {
   Logger.initialize();
   registerApiCredentialsResolver(getApiCredentials);
   splash.keep();
+  featureFlags.startStreaming();
   segment.init(analyticsResolvers);
 }

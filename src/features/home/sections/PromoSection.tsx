@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 
 import { ContentInfoLauncher, PromoCard, Saveable, benefitToSaveableBenefitProps } from '@/cards';
 import { calculateNavigationTarget, useGetEnrichedBenefits } from '@/data';
@@ -15,6 +15,7 @@ export type PromoSectionProps = AdvertSectionProps &
 /** Large adverts that follow each other by themselves. */
 export function PromoSection({ isVisible, onItemsImpressionChanged, onPress, ...request }: PromoSectionProps) {
   const router = useRouter();
+  const isFocused = useIsFocused();
   const { items, isSettled } = useAdvertSlots(request);
   const benefits = useGetEnrichedBenefits({ benefitIds: items.flatMap(({ content }) => content?.benefitId || []) });
   const benefitOf = ({ content }: SlotItem) =>
@@ -38,7 +39,8 @@ export function PromoSection({ isVisible, onItemsImpressionChanged, onPress, ...
   return (
     <TimedCarousel
       data={items}
-      autoplay={isSettled}
+      // Beneath another screen nobody sees the adverts that would come up.
+      autoplay={isSettled && isFocused}
       animationTimeInMs={3000}
       isVisible={isVisible}
       onProgressChange={reportShown}

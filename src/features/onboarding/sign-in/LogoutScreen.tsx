@@ -2,7 +2,8 @@ import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback } from 'react';
 
 import { FullScreenLoader } from '@/design-system';
-import { useAuth } from '@/member';
+
+import { useSignOut } from './useSignOut';
 
 function goHome() {
   // Once would put the home tab on top of what was open before this screen.
@@ -13,11 +14,11 @@ function goHome() {
 /** Signs the member out and leaves. */
 export function LogoutScreen() {
   const { returnHref } = useLocalSearchParams<{ returnHref?: string }>();
-  const { logout } = useAuth();
+  const signOut = useSignOut();
   useFocusEffect(
     useCallback(() => {
-      void logout().then(() => (returnHref ? router.dismissTo(returnHref) : goHome()));
-    }, [logout, returnHref]),
+      void signOut().then(() => (returnHref ? router.dismissTo(returnHref) : goHome()));
+    }, [signOut, returnHref]),
   );
   return <FullScreenLoader />;
 }

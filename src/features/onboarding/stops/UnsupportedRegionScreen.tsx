@@ -5,9 +5,10 @@ import { WEB_BASE_URL } from '@/config';
 import { Box, Button, Text } from '@/design-system';
 import { useAuth0Store } from '@/identity';
 import { useTranslation } from '@/locales';
-import { useAuth, useSupportedRegion } from '@/member';
+import { useSupportedRegion } from '@/member';
 import { DismissToRedirect } from '@/navigation';
 
+import { useSignOut } from '../sign-in/useSignOut';
 import { openOutside } from './openOutside';
 import { useGetRegion } from './useGetRegion';
 
@@ -20,7 +21,7 @@ const NEXT_STEPS = [
 /** Stops members from regions that have the web site but not the app. */
 export function UnsupportedRegionScreen() {
   const { t } = useTranslation();
-  const { logout } = useAuth();
+  const signOut = useSignOut();
   const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
   const isSupported = useSupportedRegion();
   const { data: region } = useGetRegion();
@@ -52,7 +53,7 @@ export function UnsupportedRegionScreen() {
             {t('AppTerms.VisitWebsite')}
           </Button>
           {isSignedIn && (
-            <Button variant="secondary" minHeight={48} onPress={() => void logout()}>
+            <Button variant="secondary" minHeight={48} onPress={() => void signOut()}>
               <Text variant="button_medium">{t('ActionTerms.LogOut')}</Text>
             </Button>
           )}

@@ -126,15 +126,17 @@ export function BenefitCard(props: BenefitCardProps) {
                 placeholder={{ preset: 'generic' }}
                 style={{ width: BENEFIT_CARD_HEIGHT, height: BENEFIT_CARD_HEIGHT }}
               />
-              <Box flex={1} gap="s1" padding="s3" paddingRight="s12">
-                <Text variant="body_small" color="secondary">
-                  {t(benefit?.channel === 'instore' ? 'Terms.InStore' : 'Terms.Online')}
-                </Text>
-                <AnimatedBenefitCardTitle
-                  title={title}
-                  isExpanded={isExpanded}
-                  numberOfLinesWhenCollapsed={tags.length > 0 ? 2 : 3}
-                />
+              <Box flex={1} gap="s1" padding="s3">
+                <Box gap="s1" paddingRight="s9">
+                  <Text variant="body_small" color="secondary">
+                    {t(benefit?.channel === 'instore' ? 'Terms.InStore' : 'Terms.Online')}
+                  </Text>
+                  <AnimatedBenefitCardTitle
+                    title={title}
+                    isExpanded={isExpanded}
+                    numberOfLinesWhenCollapsed={tags.length > 0 ? 2 : 3}
+                  />
+                </Box>
                 <Box flexDirection="row" flexWrap="wrap" gap="s1">
                   {tags.slice(0, MOST_TAGS).map((tag) => (
                     <Tag key={tag.text} {...tag} />
@@ -142,7 +144,7 @@ export function BenefitCard(props: BenefitCardProps) {
                 </Box>
               </Box>
             </Box>
-            <Box gap="s4" padding="s4">
+            <Box gap="s4" padding="s4" aria-hidden={!isExpanded}>
               {drawAccess()}
               {keyTerms.length > 0 && (
                 <Box gap="s2">

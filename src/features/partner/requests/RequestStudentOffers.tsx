@@ -22,7 +22,7 @@ function Asked({ partnerId, partnerName, placement }: Omit<Props, 'partnerCustom
   const { data: isSaved } = useGetSaved({ select: (items) => items.some(({ id }) => id === partnerId) });
   return (
     <Box width="100%" gap="s6" paddingBottom="s2">
-      <Text variant="body_medium" color="slate_grey" renderTags>
+      <Text variant="body_medium" fontSize={14} lineHeight={20} color="slate_grey" renderTags>
         {isSaved
           ? t('RequestPartnerOffersTerms.EnrolledAndOptedInCopy', { partnerName })
           : t('PartnerPage.WantUpdatesWhenNewOfferHits', { brand: partnerName })}

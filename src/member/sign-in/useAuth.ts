@@ -21,9 +21,9 @@ import {
 } from '@/network';
 import { Exponea, usePrivacyStore } from '@/reporting';
 
-import { getMemberAccountQueryKey } from './account';
-import { useAuthStore } from './authStore';
-import { isSupportedRegion } from './regions';
+import { getMemberAccountQueryKey } from '../account/account';
+import { useAuthStore } from '../authStore';
+import { isSupportedRegion } from '../regions';
 import { failureCode, isAuth0ActiveTransactionError, reportError } from './signInErrors';
 
 export type LoginWithAuth0Result = { success: true; credentials: Credentials } | { success: false; code?: string };
@@ -98,13 +98,13 @@ async function logout(): Promise<boolean> {
   const isForgotten = await forgetCredentials();
   await signOutOnTheWeb();
   try {
-    if (!isForgotten) await clearCredentials();
     await cookieManager.clearAll({ preserve: [QXTIDTuple] });
     void queryClient.prefetchQuery({ queryKey: queryKeyFactory.cookies.tid(), queryFn: getQXTrackingIdCookie });
     queryClient.removeQueries({ queryKey: [getMemberAccountQueryKey], stale: true });
     const { userRegion, setDefaultUserRegion } = useAuthStore.getState();
     if (!isSupportedRegion(userRegion)) setDefaultUserRegion();
     await Exponea.anonymizeCustomer();
+    if (!isForgotten) await clearCredentials();
     return true;
   } catch (error) {
     reportError(error, 'lo');

@@ -3,8 +3,8 @@ import { getIdTokenProfileClaims, useAuth0Store } from '@/identity';
 import { queryClient, queryKeyFactory } from '@/network';
 
 import type { MemberAccount } from './account';
-import { useAuthStore } from './authStore';
-import { DEFAULT_LOCALE, DEFAULT_REGION } from './regions';
+import { useAuthStore } from '../authStore';
+import { DEFAULT_LOCALE, DEFAULT_REGION } from '../regions';
 
 const textOr = (value: unknown, fallback: string) => (typeof value === 'string' ? value : fallback);
 

@@ -6,9 +6,9 @@ import { useAuthStore } from '@/member';
 import { apiClient, pathSegment } from '@/network';
 
 import { foundOrNot, listOfGood, maybe, readFound } from '../answers';
-import { type Benefit, BenefitSchema } from '../benefits/benefits';
 import { isUUID } from '../brands/isUUID';
 import { useRegion } from '../region';
+import { type Benefit, BenefitSchema } from './benefits';
 
 const MOST_BENEFITS = 40;
 

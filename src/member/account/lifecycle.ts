@@ -1,5 +1,5 @@
 import { useGetMemberAccount, type MemberAccount } from './account';
-import { useFlag } from './flags';
+import { useFlag } from '../flags/useFlag';
 
 const DAY = 86_400_000;
 const SECOND = 1000;

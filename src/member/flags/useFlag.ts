@@ -3,7 +3,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { type FlagValue, featureFlags } from '@/platform/feature-flags';
 import { track } from '@/reporting';
 
-import { useFlagOverrideStore } from './flagStores';
+import { useFlagOverrideStore } from './flagOverrideStore';
 
 /** Variant last reported of each flag. */
 const reportedVariants = new Map<string, string>();

@@ -1,2 +1,0 @@
-import { launchBrowser } from './browser';
-it('runs', async () => { const b = await launchBrowser(); console.log(b.version()); await b.close(); });

@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core';
+
+import { type App, signIn, startApp } from './app';
+
+let app: App;
+let phone: Page;
+beforeAll(async () => {
+  app = await startApp();
+  await app.control('PATCH /state', { device: { consent: true, push: 'granted' } });
+  phone = await app.openPhone();
+  await signIn(phone, 'ada');
+});
+afterAll(() => app.close());
+
+const BOOKS = { text: '20% off every paperback', id: 'eeeeeeee-0000-4000-8000-000000000201' };
+const TEA = { text: '20% off loose-leaf tins', id: 'eeeeeeee-0000-4000-8000-000000001501' };
+
+/** The heart on the card of an offer, in this state. */
+function heartOf({ text }: typeof BOOKS, name: 'Save' | 'Remove from saved') {
+  const hearts = phone.getByRole('button', { name: /^(Save|Remove from saved)$/ });
+  const card = phone.locator('div', { hasText: text }).filter({ has: hearts }).last();
+  return card.getByRole('button', { name, exact: true });
+}
+
+const isKept = (text: string) =>
+  phone.waitForFunction((part) => Object.values<string>(localStorage).some((kept) => kept.includes(part)), text);
+
+it('knows the brands of all offers from one request', async () => {
+  await phone.getByText('Tessel Books').first().waitFor();
+  await phone.getByText('Copperleaf Tea').first().waitFor();
+  const requests: { what: string }[] = await app.control('GET /log?kind=request&match=market/GB/partners');
+  expect(requests.map(({ what }) => what)).toEqual(['GET market/GB/partners']);
+});
+
+it('two hearts in a row, the first refused: both end as the service has it', async () => {
+  await app.control('POST /fault?match=saved/perks&answer=500&delay=300');
+  const refusal = phone.waitForResponse((answer) => answer.status() === 500);
+  await heartOf(BOOKS, 'Save').click();
+  await heartOf(TEA, 'Save').click();
+  await refusal;
+
+  const expectHearts = async () => {
+    await heartOf(BOOKS, 'Save').waitFor();
+    await heartOf(TEA, 'Remove from saved').waitFor();
+  };
+  await expectHearts();
+  const { members } = await app.control('GET /state');
+  const saved = members.ada.saved.map(({ id }: { id: string }) => id);
+  expect([BOOKS, TEA].map(({ id }) => saved.includes(id))).toEqual([false, true]);
+  await phone.reload();
+  await expectHearts();
+});
+
+it('shows the last content at once when no service answers', async () => {
+  await isKept(TEA.text);
+  await app.control('POST /fault?match=*&answer=cut&times=all');
+  await phone.reload();
+  await heartOf(TEA, 'Remove from saved').waitFor({ timeout: 5000 });
+});

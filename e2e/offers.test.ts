@@ -1,0 +1,57 @@
+import type { Page } from 'playwright-core';
+
+import { type App, signIn, startApp } from './app';
+
+let app: App;
+let phone: Page;
+beforeAll(async () => {
+  app = await startApp();
+  await app.control('PATCH /state', { device: { consent: true } });
+  phone = await app.openPhone('/', { permissions: ['clipboard-read', 'clipboard-write'] });
+  await signIn(phone, 'ada');
+});
+afterAll(() => app.close());
+
+const openCard = () => phone.getByTestId('benefit-card').and(phone.locator('[aria-expanded=true]'));
+const copied = () => phone.evaluate(() => navigator.clipboard.readText());
+const tick = () => openCard().getByTestId('copied-tick').evaluate((element) => getComputedStyle(element).opacity);
+
+it('leads from an offer on the home tab to the code in the clipboard and the shop', async () => {
+  await phone.getByText('20% off all coffee').click();
+  const code = await openCard().getByTestId('benefit-code').innerText();
+  const shop = phone.waitForEvent('popup');
+  await openCard().getByRole('button', { name: 'Copy' }).click();
+  expect((await shop).url()).toMatch(/shops\.localhost:\d+\/larkfield$/);
+  await phone.bringToFront();
+  expect(await copied()).toBe(code);
+  await (await shop).close();
+});
+
+const harbour = (offer: string) =>
+  phone.goto(`/partners/harbour/view?benefitId=eeeeeeee-0000-4000-8000-0000000011${offer}`);
+
+it.each([
+  ['01', 'HARB-20', 'Copy'],
+  ['02', 'No code needed', 'Activate discount'],
+  ['04', 'TILLS20', 'Show Quorvex iD'],
+  ['06', '[5.PERK_ACCESS_FAILURE.OUT_OF_CODES.3]', 'Try again'],
+  ['07', '[5.PERK_ACCESS_FAILURE.RESTRICTED.8]', 'Discover more offers with Quorvex'],
+  ['08', '[5.PERK_ACCESS_FAILURE.INELIGIBLE.4]', 'Contact support'],
+  ['0a', 'OFF-1', 'Copy'],
+  ['0b', '[7.OFFER_ACCESS_FAILURE.OUT_OF_CODES.3]', 'Try again'],
+  ['0c', 'This offer has expired', 'See terms and conditions'],
+  ['0f', 'NEW', 'Copy'],
+])('offer %s shows %s', async (offer, text, button) => {
+  await harbour(offer);
+  await openCard().getByText(text, { exact: true }).waitFor();
+  await openCard().getByRole('button', { name: button }).waitFor();
+});
+
+it('never says "copied" when the clipboard refused', async () => {
+  await harbour('01');
+  await app.control('PATCH /state', { device: { clipboard: 'fails' } });
+  await openCard().getByRole('button', { name: 'Copy' }).click();
+  await openCard().getByText('Try again now or later').waitFor();
+  expect(await tick()).toBe('0');
+  expect(phone.context().pages()).toEqual([phone]);
+});

@@ -1,0 +1,53 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { renderData } from '../testing/renderData';
+import { aBenefit, requests, sent, serve, signIn, uuid } from '../testing/services';
+import { useGetPartnerBenefits } from './partnerBenefits';
+import { useGetRecommendations } from './recommendations';
+
+it.each([
+  [uuid('a', 1), ['Benefit 1'], 1],
+  [uuid('A', 1), [], 0],
+])('benefits of the brand %s', async (partnerId, names, count) => {
+  serve({ 'GET feeds/GB/resolved-feeds/latest-benefits': { items: [aBenefit(1), { id: 'broken' }] } });
+  const { result } = renderData(() => useGetPartnerBenefits({ partnerId }));
+  await waitFor(() => expect(result.current.data?.map(({ displayName }) => displayName)).toEqual(names));
+  expect(requests).toHaveLength(count);
+});
+
+const recommended = (benefit: number, item_id: string) => ({ Id: uuid('e', benefit), item_id });
+
+const recommendations = {
+  'GET recs/recommendations': [recommended(1, 'a'), recommended(2, 'a'), recommended(3, 'b'), recommended(4, '')],
+  ...Object.fromEntries([1, 2, 4].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)])),
+};
+
+const profile = '00112233-4455-6677-8899-aabbccddeeff';
+
+it.each([
+  ['the member', 'ada', undefined, { memberId: 'id-ada' }],
+  ['a profile, whoever is signed in', 'ada', profile, { base64Id: 'MyIRAFVEd2aImaq7zN3u_w==' }],
+  ['a profile, for a visitor', null, profile, { base64Id: 'MyIRAFVEd2aImaq7zN3u_w==' }],
+])('recommends to %s, each item once, without those that are gone', async (_, name, anonUserId, whom) => {
+  serve(recommendations);
+  signIn(name);
+  const { result } = renderData(() => useGetRecommendations({ recommendationId: 'for-you', size: 4, anonUserId }));
+  const names = () => result.current.result.map(({ data }) => data && data.benefit.displayName);
+  expect(names()).toEqual(Array(4).fill(undefined));
+  await waitFor(() => expect(names()).toEqual(['Benefit 1', null, 'Benefit 4']));
+  expect(sent[0]?.params).toEqual({
+    recommendationId: 'for-you',
+    regionCode: 'GB',
+    size: 4,
+    allowedAttributes: ['Id'],
+    ...whom,
+  });
+});
+
+it('has nothing to recommend to a visitor without a profile', () => {
+  serve(recommendations);
+  signIn(null);
+  const { result } = renderData(() => useGetRecommendations({ recommendationId: 'for-you', size: 2 }));
+  expect(result.current.result.map(({ isPending }) => isPending)).toEqual([true, true]);
+  expect(requests).toEqual([]);
+});

@@ -1,0 +1,131 @@
+import * as Linking from 'expo-linking';
+import { Stack, router } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
+import { act, renderRouter } from 'expo-router/testing-library';
+
+import { ThemeProvider } from '@/design-system';
+import { happen, recorded, steer } from '@/platform/stand-in';
+import { useSystemStore } from '@/reporting';
+
+import { UnmatchedRoute } from './UnmatchedRoute';
+import { redirectSystemPath } from './redirectSystemPath';
+import { useAppsFlyer } from './useAppsFlyer';
+import { useDeepLink } from './useDeepLink';
+
+const Screen = () => null;
+
+function Root() {
+  useAppsFlyer();
+  useDeepLink();
+  return (
+    <ThemeProvider>
+      <Stack />
+    </ThemeProvider>
+  );
+}
+
+const ROUTES = {
+  _layout: { default: Root, unstable_settings: { anchor: '(main)' } },
+  '(main)/_layout': { default: () => <Stack />, unstable_settings: { anchor: '(tabs)' } },
+  '(main)/(tabs)/_layout': () => <Tabs />,
+  '(main)/(tabs)/index': Screen,
+  '(main)/partners/[id]/view': Screen,
+  '(main)/lists/[id]': Screen,
+  '(onboarding)/_layout': () => <Stack />,
+  '(onboarding)/login': Screen,
+  '+not-found': UnmatchedRoute,
+  '+native-intent': { redirectSystemPath },
+};
+
+interface OpenRoute {
+  name: string;
+  state?: { routes: OpenRoute[] };
+}
+
+/** The app on a phone, which hands each link to the router as well as to the app. */
+function startApp(launchLink: string) {
+  let handToRouter: (event: { url: string }) => void;
+  jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
+    handToRouter = listener;
+    return { remove: () => {} } as ReturnType<typeof Linking.addEventListener>;
+  });
+  steer({ device: { launchLink } });
+  const app = renderRouter(ROUTES, { initialUrl: launchLink });
+  const wait = (ms = 100) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+  return {
+    wait,
+    async arrive(url: string) {
+      handToRouter({ url });
+      happen('link', { url });
+      await wait();
+    },
+    path: app.getPathname,
+    /** All screens that lie on top of each other, the lowest first. */
+    screens() {
+      const [root] = (app.getRouterState() as { routes: OpenRoute[] }).routes;
+      return root?.state?.routes.flatMap(({ name, state }) =>
+        name === '(main)' && state ? state.routes.map((route) => route.name) : name,
+      );
+    },
+  };
+}
+
+const reports = () => recorded.filter(({ call }) => call === 'captureEvent');
+beforeEach(() => void recorded.splice(0));
+
+it.each([
+  ['at the start', 'quorvex://lists/x', null, null, '/lists/x', ['(tabs)', 'lists/[id]']],
+  [
+    'while another page is open',
+    'quorvex://lists/x',
+    null,
+    'quorvex://partners/a/view',
+    '/partners/a/view',
+    ['(tabs)', 'lists/[id]', 'partners/[id]/view'],
+  ],
+  ['during a sign-in', 'quorvex://', '/login', 'quorvex://lists/x', '/lists/x', ['(tabs)', 'lists/[id]']],
+  ['home', 'quorvex://lists/x', null, 'quorvex://', '/', ['(tabs)']],
+])('a link %s', async (_, launchLink, opened, link, path, screens) => {
+  const app = startApp(launchLink);
+  await app.wait();
+  if (opened) act(() => router.push(opened));
+  await app.wait();
+  if (link) await app.arrive(link);
+  expect(app.path()).toBe(path);
+  expect(app.screens()).toEqual(screens);
+});
+
+it('a link that leads nowhere brings the member home in the end, and is reported', async () => {
+  const app = startApp('quorvex://lists/x');
+  await app.wait();
+  await app.arrive('quorvex://debug');
+  await app.wait(7500);
+  expect(app.path()).toBe('/+not-found');
+  await app.wait(1000);
+  expect(app.screens()).toEqual(['(tabs)']);
+  expect(reports()).toHaveLength(1);
+});
+
+it('what the attribution service knows of a link counts, but never interrupts a sign-in', async () => {
+  const link = 'https://go.example/a%20b';
+  const app = startApp('quorvex://');
+  const resolve = async (target: string) => {
+    await app.arrive(link);
+    happen('attribution', { deepLinkStatus: 'FOUND', data: { deep_link_value: target, link } });
+    await app.wait();
+  };
+  await app.wait();
+
+  await resolve('/lists/x');
+  expect(app.path()).toBe('/lists/x');
+
+  await resolve('/nothing-of-ours');
+  expect(app.screens()).toEqual(['(tabs)']);
+  expect(reports()).toEqual([]);
+
+  act(() => router.push('/login'));
+  useSystemStore.getState().setIsAuthInProgress(true);
+  await resolve('/lists/x');
+  expect(app.path()).toBe('/login');
+});
