@@ -22,9 +22,6 @@ function heartOf({ text }: typeof BOOKS, name: 'Save' | 'Remove from saved') {
   return card.getByRole('button', { name, exact: true });
 }
 
-const isKept = (text: string) =>
-  phone.waitForFunction((part) => Object.values<string>(localStorage).some((kept) => kept.includes(part)), text);
-
 it('knows the brands of all offers from one request', async () => {
   await phone.getByText('Tessel Books').first().waitFor();
   await phone.getByText('Copperleaf Tea').first().waitFor();
@@ -52,7 +49,8 @@ it('two hearts in a row, the first refused: both end as the service has it', asy
 });
 
 it('shows the last content at once when no service answers', async () => {
-  await isKept(TEA.text);
+  const saved = `"id":"${TEA.id}","type":"PERK"`;
+  await phone.waitForFunction((text) => Object.values<string>(localStorage).some((kept) => kept.includes(text)), saved);
   await app.control('POST /fault?match=*&answer=cut&times=all');
   await phone.reload();
   await heartOf(TEA, 'Remove from saved').waitFor({ timeout: 5000 });

@@ -5,7 +5,7 @@ const path = require('node:path');
 const { root } = require('./install');
 
 /** What the built page is made of. */
-const SOURCES = ['src', 'assets', 'public', 'app.config.ts', 'babel.config.js', 'package-lock.json'];
+const SOURCES = ['src', 'assets', 'public', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
 
 const WEB_FOLDER = path.join(root, 'dist', 'web');
 

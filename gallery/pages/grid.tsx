@@ -43,13 +43,13 @@ export default function Grid() {
               <Saveable
                 type="benefit"
                 position="bottom-right"
-                benefit={{ id: benefit.id, type: 'offer', brandId: partner.id, name: benefit.displayName }}
+                benefit={{ id: benefit.id, type: 'offer', brandId: benefit.partnerId, name: benefit.displayName }}
               >
                 <PerkCard
                   width="100%"
                   imageUrl={benefit.defaultImageUrl}
-                  partnerLogoUrl={partner.logo}
-                  title={partner.displayName}
+                  partnerLogoUrl={partner?.logo}
+                  title={partner?.displayName}
                   text={benefit.displayName}
                 />
               </Saveable>

@@ -100,7 +100,7 @@ export { type GiveawayAccessResult, useGiveawayAccess } from './giveaways/useGiv
 
 export { type Combine, type ItemState, isPlaceholderId, placeholderIds } from './itemStates';
 
-export { usePostMemberEmailPreferences } from './saved/emailPreferences';
+export { registerEmailPreferences, usePostMemberEmailPreferences } from './saved/emailPreferences';
 export { type SavedIds, type SavedItem, useGetSaved } from './saved/savedItems';
 export {
   type SaveablePerk,

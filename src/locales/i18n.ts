@@ -1,12 +1,11 @@
 import { createInstance } from 'i18next';
-import { initReactI18next } from 'react-i18next';
 import { FALLBACK_LOCALE, getLanguage } from './getLanguage';
 import { localeResources } from './localeResources';
 
 /** Ready as soon as this module has loaded. The language stays until the app starts anew. */
 export const i18n = createInstance();
 
-i18n.use(initReactI18next).init({
+void i18n.init({
   resources: localeResources,
   lng: getLanguage(),
   fallbackLng: FALLBACK_LOCALE,

@@ -1,4 +1,6 @@
 import { useTranslation as useLibraryTranslation } from 'react-i18next';
+
+import { i18n } from './i18n';
 import type { TextKey } from './localeResources';
 
 /** Not a text of the tables: writes the date `val` as `formatParams.val` says, in the language on screen. */
@@ -13,7 +15,7 @@ export type TextValues = Record<string, unknown> & { count?: never; context?: ne
 export type Translate = (key: TextKey | DateKey, values?: TextValues) => string;
 
 export function useTranslation(): { t: Translate } {
-  const { t } = useLibraryTranslation();
+  const { t } = useLibraryTranslation(undefined, { i18n });
   return { t: t as Translate };
 }
 

@@ -34,16 +34,14 @@ export function GiveawayCard({
   testID,
 }: GiveawayCardProps) {
   return (
-    <Button testID={testID} onPress={onPress} width={width}>
+    <Button testID={testID} onPress={onPress} width={width} borderRadius={frame.borderRadius}>
       <LinearGradient colors={[colors.brand_acid_green, colors.brand_spring_green]} style={frame}>
         <Image
           source={imageUrl ? { uri: imageUrl, width: IMAGE_SIZES.medium3x } : undefined}
           placeholder={{ preset: 'generic' }}
-          accessibilityLabel={title}
-          accessibilityHint="Giveaway card image"
           style={{ width: '100%', aspectRatio: 70 / 67, borderRadius: 8 }}
         />
-        <Box position="absolute" top={spacing.s2} left={spacing.s2}>
+        <Box position="absolute" top={spacing.s2} left={spacing.s2} right={spacing.s2} flexDirection="row">
           {tag}
         </Box>
         <Box

@@ -18,8 +18,8 @@ export function GiveawayCardHorizontal({ title, imageUrl, tag, width, onPress, t
     <Button
       testID={testID}
       onPress={onPress}
-      accessibilityLabel={title || 'Giveaway card'}
-      accessibilityHint="Giveaway card"
+      accessibilityLabel={title ? undefined : 'Giveaway card'}
+      borderRadius={8}
     >
       <Card
         orientation="horizontal"

@@ -7,6 +7,9 @@ const medals: Partial<Record<number, Icon>> = { 1: Icons.MedalGold, 2: Icons.Med
 
 const logoSize = { width: 40, height: 40 };
 
+/** Of a focused row: the rows around it would hide it. */
+const ringInside = { outlineOffset: -2 };
+
 type LeaderboardRowProps = {
   rank: number;
   name: string;
@@ -18,7 +21,7 @@ type LeaderboardRowProps = {
 export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: LeaderboardRowProps) {
   const Medal = medals[rank];
   return (
-    <Button onPress={onPress}>
+    <Button onPress={onPress} style={ringInside}>
       <Box
         flexDirection="row"
         alignItems="center"
@@ -30,7 +33,7 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
       >
         <Box width={25} alignItems="center" justifyContent="center">
           {Medal ? (
-            <Medal />
+            <Medal accessibilityLabel={String(rank)} />
           ) : (
             <Text variant="body_semibold" color="slate_grey">
               {rank}

@@ -83,13 +83,11 @@ export function PerkCard({
   const isLogoShownLarge = !imageUrl && Boolean(partnerLogoUrl);
   const pictureUrl = imageUrl || partnerLogoUrl;
   return (
-    <Button testID={testID} onPress={onPress} style={border}>
+    <Button testID={testID} onPress={onPress} borderRadius={8} style={border}>
       <Card style={{ width, aspectRatio: TILE_WIDTH / TILE_HEIGHT[variant] }}>
         <Card.Media
           source={pictureUrl ? { uri: pictureUrl, width: IMAGE_SIZES.medium3x } : undefined}
           contentFit={isLogoShownLarge ? 'contain' : 'cover'}
-          accessibilityLabel={title}
-          accessibilityHint="Perk card image"
           // Above the texts, into which the badge hangs.
           zIndex={1}
         >

@@ -21,7 +21,7 @@ export type PerkCardHorizontalProps = {
 
 export function PerkCardHorizontal({ imageUrl, title, text, tags = [], fullWidth, onPress, testID }: PerkCardHorizontalProps) {
   return (
-    <Button testID={testID} onPress={onPress} accessibilityLabel={title} accessibilityHint="Perk card">
+    <Button testID={testID} onPress={onPress} borderRadius={8}>
       <Card orientation="horizontal" height={PERK_TILE_HORIZONTAL_HEIGHT} marginVertical="s0_5">
         <Card.Media imageUrl={imageUrl} />
         <Card.Content {...(!fullWidth && asWideAsTexts)} marginRight="s4">

@@ -6,7 +6,9 @@ import { queryClient } from '@/network';
 
 import { renderData } from '../testing/renderData';
 import { requests, sent, serve, signIn } from '../testing/services';
-import { usePostMemberEmailPreferences } from './emailPreferences';
+import { registerEmailPreferences, usePostMemberEmailPreferences } from './emailPreferences';
+
+beforeAll(registerEmailPreferences);
 
 const ACCOUNT = 'GET account/account/member';
 const CHOICE = 'POST account/v6.0/account/update-email-settings';

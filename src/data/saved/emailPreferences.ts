@@ -1,4 +1,4 @@
-import { type MutationFunctionContext, useMutation } from '@tanstack/react-query';
+import { type MutationFunctionContext, type MutationOptions, useMutation } from '@tanstack/react-query';
 
 import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
@@ -30,8 +30,7 @@ function subjectOf({ mutationKey }: MutationFunctionContext) {
 const show = (emailPreferences: Partial<EmailPreferences>, context: MutationFunctionContext) =>
   optimisticallyUpdateGetMemberAccount({ data: emailPreferences, isAuthenticated: subjectOf(context) });
 
-// Defaults of the key instead of options of the hook: a choice made offline is sent after a restart too.
-queryClient.setMutationDefaults<unknown, Error, EmailPreferences, Earlier>([postMemberEmailPreferencesMutationKey], {
+const mutation: MutationOptions<unknown, Error, EmailPreferences, Earlier> = {
   async onMutate(chosen, context) {
     const { prevDataPriorToUpdate: account } = await show(chosen, context);
     return account && { emailOptIn: account.emailOptIn };
@@ -51,7 +50,11 @@ queryClient.setMutationDefaults<unknown, Error, EmailPreferences, Earlier>([post
   onSettled(_answer, _error, _chosen, earlier) {
     if (!earlier) void refetchGetMemberAccount();
   },
-});
+};
+
+/** Defaults of the key instead of options of the hook: a choice made offline is sent after a restart too. */
+export const registerEmailPreferences = () =>
+  queryClient.setMutationDefaults([postMemberEmailPreferencesMutationKey], mutation);
 
 /** Says whether the member wants marketing by e-mail. */
 export function usePostMemberEmailPreferences() {

@@ -24,7 +24,7 @@ const foregrounds: Partial<Record<ThemeColorName, ThemeColorName>> = {
 export function Tag({ text, Icon, backgroundColor, color, containerStyle }: TagProps) {
   const foreground = color ?? foregrounds[backgroundColor] ?? 'black_75';
   return (
-    <Box style={containerStyle}>
+    <Box flexShrink={1} style={containerStyle}>
       <Box
         flexDirection="row"
         alignItems="center"
@@ -35,7 +35,7 @@ export function Tag({ text, Icon, backgroundColor, color, containerStyle }: TagP
         style={{ backgroundColor: theme.colors[backgroundColor] }}
       >
         {Icon && <Icon width={16} height={16} color={theme.colors[foreground]} />}
-        <Text variant="body_small_medium" color={foreground} marginLeft="s1">
+        <Text variant="body_small_medium" color={foreground} marginLeft="s1" flexShrink={1} numberOfLines={1}>
           {text}
         </Text>
       </Box>

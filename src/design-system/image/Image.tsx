@@ -3,10 +3,10 @@ import type { Ref } from 'react';
 
 import { type Picture, sizedSource } from './imageSource';
 
-/** Shown while a picture loads, as BlurHash texts. */
+/** Shown while a picture loads, as BlurHash texts. Each picture decodes its own, so few pixels have to do. */
 const placeholders = {
-  generic: { blurhash: 'LEHLk~WB2yk8pyo0adR*.7kCMdnj' },
-  white: { blurhash: '00TSUA' },
+  generic: { blurhash: 'LEHLk~WB2yk8pyo0adR*.7kCMdnj', width: 8, height: 8 },
+  white: { blurhash: '00TSUA', width: 1, height: 1 },
 };
 
 type PlaceholderRequest = { preset: keyof typeof placeholders };

@@ -3,6 +3,7 @@ import { type ReactElement, useEffect, useMemo, useRef } from 'react';
 import { Box, theme, useResponsiveScreenPadding } from '../theme';
 import { type Column, toCardEntries, toColumns } from './columns';
 import { List, type ListHandle, type ListProps, type ListRowInfo } from './List';
+import { useSameWhileEqual } from './useSameWhileEqual';
 import type { ItemsImpressionEvent } from './visibleRows';
 
 type ReplacedProps =
@@ -28,6 +29,9 @@ export type HorizontalCarouselProps<Item> = Omit<ListProps<Column<Item>>, Replac
 
 const oneRow = { count: 1, width: undefined };
 
+/** A list cuts off what reaches over its edge: room for the cards' shadows and for the ring around a focused one. */
+const SHADOW = theme.spacing.s1;
+
 const Gap = () => <Box paddingLeft="s2" />;
 
 export function HorizontalCarousel<Item>({
@@ -44,7 +48,8 @@ export function HorizontalCarousel<Item>({
   const handle = useRef<ListHandle<Column<Item>>>(null);
   const screenPadding = theme.spacing[useResponsiveScreenPadding()];
   // The list takes other columns for other content, so they have to stay the same.
-  const columns = useMemo(() => data && toColumns(data, count), [data, count]);
+  const items = useSameWhileEqual(data);
+  const columns = useMemo(() => items && toColumns(items, count), [items, count]);
 
   useEffect(() => {
     if (resetScrollOnDataChange) handle.current?.scrollToOffset({ offset: 0, animated: false });
@@ -57,7 +62,8 @@ export function HorizontalCarousel<Item>({
       showsHorizontalScrollIndicator={false}
       data={columns}
       ItemSeparatorComponent={Gap}
-      contentContainerStyle={[{ paddingHorizontal: screenPadding }, contentContainerStyle]}
+      style={{ marginVertical: -SHADOW }}
+      contentContainerStyle={[{ paddingHorizontal: screenPadding, paddingVertical: SHADOW }, contentContainerStyle]}
       keyExtractor={keyExtractor && ((column, index) => column.map((item) => keyExtractor(item, index)).join('.'))}
       getItemType={getItemType && ((column, index) => column.map((item) => getItemType(item, index)).join('.'))}
       onItemsImpressionChanged={({ changed, viewableItems }) =>

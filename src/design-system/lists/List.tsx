@@ -3,6 +3,7 @@ import { type ReactElement, type Ref, useEffect, useEffectEvent, useImperativeHa
 import { View, type ViewProps } from 'react-native';
 
 import { type RowFlag, followRowFlag } from './rowFlags';
+import { useSameWhileEqual } from './useSameWhileEqual';
 import { type ItemsImpressionEvent, createVisibleRows } from './visibleRows';
 
 export type ListHandle<Item> = FlashListRef<Item>;
@@ -78,21 +79,4 @@ export function List<Item>(props: ListProps<Item>) {
       }
     />
   );
-}
-
-type Data<Item> = FlashListProps<Item>['data'];
-
-const isEqual = <Item,>(one: Data<Item>, other: Data<Item>) =>
-  one === other ||
-  (one?.length === other?.length && Boolean(one?.every((item, index) => item === other?.[index])));
-
-/**
- * Keeps the earlier array while a new one has the same items. With a new array at each drawing, an `onEndReached`
- * that sets state would run in circles.
- */
-function useSameWhileEqual<Item>(data: Data<Item>): Data<Item> {
-  const [kept, keep] = useState(data);
-  if (isEqual(kept, data)) return kept;
-  keep(data);
-  return data;
 }

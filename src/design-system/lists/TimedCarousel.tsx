@@ -1,6 +1,6 @@
 import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Box, theme, useResponsiveScreenPadding } from '../theme';
 import { type RowFlag, followRowFlag } from './rowFlags';
@@ -41,6 +41,7 @@ export function TimedCarousel<Item>({
   const [isHeld, setIsHeld] = useState(false);
   const [shownIndex, setShownIndex] = useState(0);
   const isScreenReaderOn = useIsScreenReaderOn();
+  const isMotionReduced = useReducedMotion();
   const screenPadding = useResponsiveScreenPadding();
   const width = Math.min(useWindowDimensions().width, breakpoints.maxWidth);
   const height = Math.min((width - 2 * spacing[screenPadding]) / CARD_RATIO, HIGHEST_CARD);
@@ -57,7 +58,7 @@ export function TimedCarousel<Item>({
 
   const showNext = useEffectEvent(() => {
     const next = (shownIndex + 1) % data.length;
-    scroller.current?.scrollTo({ x: next * width, animated: true });
+    scroller.current?.scrollTo({ x: next * width, animated: !isMotionReduced });
   });
   useEffect(() => {
     if (!isPlaying) return undefined;

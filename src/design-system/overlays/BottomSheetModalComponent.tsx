@@ -17,6 +17,7 @@ import { useTranslation } from '@/locales';
 
 import { useInsets } from '../hooks';
 import { theme } from '../theme';
+import { KeyboardStart } from './KeyboardStart';
 import { useBackPress } from './useBackPress';
 
 /** Opens the sheet with `present` and closes it with `dismiss`. */
@@ -81,6 +82,8 @@ export function BottomSheetModalComponent({
       enableOverDrag
       topInset={top}
       accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
       backgroundComponent={Background}
       handleComponent={Handle}
       handleIndicatorStyle={styles.indicator}
@@ -102,9 +105,15 @@ export function BottomSheetModalComponent({
       {...sheet}
     >
       {isScrollableContent ? (
-        <BottomSheetScrollView contentContainerStyle={contentStyle}>{children}</BottomSheetScrollView>
+        <BottomSheetScrollView contentContainerStyle={contentStyle}>
+          <KeyboardStart />
+          {children}
+        </BottomSheetScrollView>
       ) : (
-        <BottomSheetView style={contentStyle}>{children}</BottomSheetView>
+        <BottomSheetView style={contentStyle}>
+          <KeyboardStart />
+          {children}
+        </BottomSheetView>
       )}
     </BottomSheetModal>
   );

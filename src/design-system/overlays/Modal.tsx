@@ -7,6 +7,7 @@ import { useTranslation } from '@/locales';
 import { Button } from '../controls';
 import { Icons } from '../icons';
 import { AnimatedBox, theme } from '../theme';
+import { KeyboardStart } from './KeyboardStart';
 import { useBackPress } from './useBackPress';
 
 type Closing =
@@ -31,9 +32,11 @@ export function Modal({ children, isClosable = false, hideCloseButton = false, f
       justifyContent="center"
       backgroundColor="black_80"
       zIndex={1}
-      accessibilityViewIsModal
-      {...(!fullScreen && { position: 'absolute', padding: 's8' })}
+      role="dialog"
+      aria-modal
+      {...(!fullScreen && { position: 'absolute', top: 0, left: 0, padding: 's8' })}
     >
+      <KeyboardStart />
       {isClosable && <StatusBar barStyle="light-content" animated />}
       <AnimatedBox entering={FadeIn} width="100%" alignItems="center">
         {isClosable && !hideCloseButton && (

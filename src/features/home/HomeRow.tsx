@@ -14,17 +14,17 @@ import {
 } from './reports/benefitReports';
 import { savedReports } from './reports/savedReports';
 import { type TrackImpression, reportingAt } from './reports/sectionReports';
-import { CampaignHubSection } from './sections/CampaignHubSection';
-import { HomeFeaturedPromo } from './sections/HomeFeaturedPromo';
-import { HubSection } from './sections/HubSection';
-import { LeaderboardSection } from './sections/LeaderboardSection';
-import { LifecycleManagementSectionHome } from './sections/LifecycleManagementSectionHome';
-import { PerkSection } from './sections/PerkSection';
-import { PersonalisedListSection } from './sections/PersonalisedListSection';
-import { PlacementSection } from './sections/PlacementSection';
-import { PromoSection } from './sections/PromoSection';
-import { QuickLinksSection } from './sections/QuickLinksSection';
-import { SavedOffersSection } from './sections/SavedOffersSection';
+import { PlacementSection } from './sections/adverts/PlacementSection';
+import { PromoSection } from './sections/adverts/PromoSection';
+import { CampaignHubSection } from './sections/announcements/CampaignHubSection';
+import { HomeFeaturedPromo } from './sections/announcements/HomeFeaturedPromo';
+import { LifecycleManagementSectionHome } from './sections/announcements/LifecycleManagementSectionHome';
+import { QuickLinksSection } from './sections/announcements/QuickLinksSection';
+import { HubSection } from './sections/benefits/HubSection';
+import { LeaderboardSection } from './sections/benefits/LeaderboardSection';
+import { PerkSection } from './sections/benefits/PerkSection';
+import { PersonalisedListSection } from './sections/benefits/PersonalisedListSection';
+import { SavedOffersSection } from './sections/saved/SavedOffersSection';
 
 type HomeRowProps = {
   section: HomeSection;
@@ -47,7 +47,9 @@ function SectionContent({ section, index, isVisible, trackImpression }: HomeRowP
       );
     case 'quick-links': {
       const { onPress } = reporting(quickLinksReports);
-      return <QuickLinksSection {...section.props} onPress={(item, pillIndex) => onPress({ item, index: pillIndex })} />;
+      return (
+        <QuickLinksSection {...section.props} onPress={(item, pillIndex) => onPress({ item, index: pillIndex })} />
+      );
     }
     case 'perk':
       return <PerkSection {...section.props} {...reporting(perkReports(section.props))} isVisible={isVisible} />;
@@ -80,7 +82,11 @@ function SectionContent({ section, index, isVisible, trackImpression }: HomeRowP
       return <LifecycleManagementSectionHome />;
     case 'leaderboard':
       return (
-        <LeaderboardSection {...section.props} {...reporting(leaderboardReports(section.props))} isVisible={isVisible} />
+        <LeaderboardSection
+          {...section.props}
+          {...reporting(leaderboardReports(section.props))}
+          isVisible={isVisible}
+        />
       );
     case 'featured-promo':
       return <HomeFeaturedPromo {...section.props} onPress={reporting(featuredPromoReports(section)).onPress} />;

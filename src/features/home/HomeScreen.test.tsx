@@ -58,7 +58,14 @@ const home = (...pageContent: object[]) => ({
   ],
 });
 
-const category = { id: uuid('d', 1), isEnabled: true, name: 'travel', displayName: 'Travel', parentCategoryId: null, order: 1 };
+const category = {
+  id: uuid('d', 1),
+  isEnabled: true,
+  name: 'travel',
+  displayName: 'Travel',
+  parentCategoryId: null,
+  order: 1,
+};
 
 /** The list "summer" holds benefit 1 of a brand and benefit 2, whose brand is gone. */
 const world = {

@@ -54,7 +54,9 @@ function useRefresh(refetch: ReturnType<typeof useHomeScreenConfig>['refetch']) 
   return { isRefreshing, refresh };
 }
 
-/** Draws the tab once it has a size: a browser gives none to screens beneath others, where every row would count as seen. */
+/**
+ * The first tab. Waits for a size: in a browser a screen beneath another has none, and all its rows would count as seen.
+ */
 export function HomeScreen() {
   const isFocused = useIsFocused();
   const [hasSize, setHasSize] = useState(isFocused);

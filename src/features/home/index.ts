@@ -3,10 +3,13 @@ export type { ScreenSection } from './layout/homeSections';
 export { isCampaignLive } from './layout/isCampaignLive';
 export { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
 export { useHomeScreenConfig } from './layout/useHomeScreenConfig';
-export type { BenefitItem } from './sections/benefitItems';
-export { FeaturedPromoSection, type FeaturedPromoSectionProps } from './sections/FeaturedPromoSection';
-export { LeaderboardSection, type LeaderboardSectionProps } from './sections/LeaderboardSection';
-export { PersonalisedListSection, type PersonalisedListSectionProps } from './sections/PersonalisedListSection';
-export { PromoSection, type PromoSectionProps } from './sections/PromoSection';
+export type { BenefitItem } from './sections/benefits/benefitItems';
+export { FeaturedPromoSection, type FeaturedPromoSectionProps } from './sections/announcements/FeaturedPromoSection';
+export { LeaderboardSection, type LeaderboardSectionProps } from './sections/benefits/LeaderboardSection';
+export {
+  PersonalisedListSection,
+  type PersonalisedListSectionProps,
+} from './sections/benefits/PersonalisedListSection';
+export { PromoSection, type PromoSectionProps } from './sections/adverts/PromoSection';
 export type { SectionPressEvent } from './sections/sectionHost';
-export type { SlotItem } from './sections/useAdvertSlots';
+export type { SlotItem } from './sections/adverts/useAdvertSlots';

@@ -1,6 +1,6 @@
 import { BlurTargetView } from 'expo-blur';
 import { router, useFocusEffect, useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 
 import { useGetPartner } from '@/data';
@@ -19,6 +19,8 @@ import { usePartnerBenefits } from './usePartnerBenefits';
 import { isFirstFetch, isFurtherFetch } from './fetchStates';
 import { type PartnerRouteParams, UNKNOWN_PARTNER, usePartnerOfLink } from './usePartnerOfLink';
 import { usePartnerScreenAnalytics } from './usePartnerScreenAnalytics';
+
+type SectionEntries = ItemsImpressionEvent<PartnerScreenItem>['viewableItems'];
 
 /** An open card holds its code only while it's drawn, so it has to stay while the member looks around. */
 const DRAW_DISTANCE = 3000;
@@ -59,12 +61,18 @@ function PartnerPage(params: PartnerRouteParams) {
   });
   useFocusEffect(useCallback(() => clearImpressions, [clearImpressions]));
 
-  function reportSections({ changed }: ItemsImpressionEvent<PartnerScreenItem>) {
-    for (const { item, index } of changed) {
+  const inView = useRef<SectionEntries>([]);
+  function report(entries: SectionEntries) {
+    for (const { item, index } of entries) {
       const impression = partner && sectionImpression(item, index, partner);
       if (impression) void trackImpression('content impression', impression);
     }
   }
+  // Who comes back to the page sees it anew, though nothing in it has moved.
+  const reportReturn = useEffectEvent(() => report(inView.current));
+  useEffect(() => {
+    if (isFocused) reportReturn();
+  }, [isFocused]);
 
   async function refresh() {
     await lookup.refetch();
@@ -82,7 +90,10 @@ function PartnerPage(params: PartnerRouteParams) {
           drawDistance={DRAW_DISTANCE}
           scrollEventThrottle={16}
           onScroll={header.onScroll}
-          onItemsImpressionChanged={reportSections}
+          onItemsImpressionChanged={({ changed, viewableItems }) => {
+            inView.current = viewableItems;
+            report(changed);
+          }}
           refreshing={lookup.isRefetching || offers.isRefetching}
           onRefresh={() => void refresh()}
           progressViewOffset={header.top.collapsed}

@@ -1,3 +1,4 @@
+import { registerEmailPreferences } from '@/data';
 import { getApiCredentials } from '@/identity';
 import { Logger, Sentry } from '@/logging';
 import { queryLayer, registerApiCredentialsResolver } from '@/network';
@@ -9,6 +10,7 @@ import { analyticsResolvers } from './analyticsResolvers';
 
 /** Once, before the first screen. Nothing here waits: what needs a service later waits for it there. */
 export function startServices() {
+  registerEmailPreferences();
   queryLayer.initialise().catch((error: unknown) => Logger.warn('query', 'The tracking cookie could not be read', error));
   Sentry.initialize();
   void Exponea.initialise();

@@ -1,7 +1,7 @@
 import type { CategoryMap } from '@/data';
 import { applyAlternatingBackgroundProps } from '@/design-system';
 
-import { topLevelCategories } from '../sections/topLevelCategories';
+import { topLevelCategories } from '../sections/announcements/topLevelCategories';
 import { baseSections } from './baseSections';
 import { heroPlaceOf } from './heroPlaces';
 import type { HomeSection } from './homeSections';
@@ -10,17 +10,15 @@ const FEED = 'partners-best-benefit-by-cat';
 
 /** The layout for regions without a home document: a hub for each category. */
 export function selectAndTransformFallbackCategories(categories: CategoryMap) {
-  const hubs = topLevelCategories(categories).map(
-    ({ displayName, name }): HomeSection => ({
-      type: 'hub',
-      props: {
-        personalised: false,
-        title: displayName,
-        feedName: FEED,
-        data: { filter: name },
-        heroIndex: heroPlaceOf(FEED, name),
-      },
-    }),
-  );
+  const hubs = topLevelCategories(categories).map(({ displayName, name }): HomeSection => ({
+    type: 'hub',
+    props: {
+      personalised: false,
+      title: displayName,
+      feedName: FEED,
+      data: { filter: name },
+      heroIndex: heroPlaceOf(FEED, name),
+    },
+  }));
   return applyAlternatingBackgroundProps([...baseSections(), ...hubs]);
 }

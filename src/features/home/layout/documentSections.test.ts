@@ -47,7 +47,8 @@ const announcement = (destination: string) => ({
 });
 
 const nothing: AllowedSections = { giveaways: false, placements: false, expiryBanner: false };
-const sectionsOf = (blocks: object[], allowed = nothing) => selectAndTransformRemoteConfig(home(...blocks), allowed) ?? [];
+const sectionsOf = (blocks: object[], allowed = nothing) =>
+  selectAndTransformRemoteConfig(home(...blocks), allowed) ?? [];
 
 it.each([
   ['no document', { docs: [] }, null],
@@ -71,7 +72,9 @@ it('names campaigns among the quick links while they are on, wherever they stand
   const destination = '/campaigns/spring?title=Spring%20%26%20co&color=%23004B32';
   expect(section?.props).toMatchObject({ destination });
   expect(others).toEqual([]);
-  expect(links?.props).toEqual({ additionalPills: [expect.objectContaining({ displayName: 'Spring & co', destination })] });
+  expect(links?.props).toEqual({
+    additionalPills: [expect.objectContaining({ displayName: 'Spring & co', destination })],
+  });
   expect(links?.backgroundProps).toMatchObject({ trailingArcBackgroundColor: colour });
 });
 

@@ -5,8 +5,8 @@ import { applyAlternatingBackgroundProps } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { calculateHref, isPerkUrl } from '@/links';
 
-import { trimListName } from '../sections/listFeedName';
-import type { QuickLinkPill } from '../sections/QuickLinksSection';
+import type { QuickLinkPill } from '../sections/announcements/QuickLinksSection';
+import { trimListName } from '../sections/benefits/listFeedName';
 import { heroPlaceOf } from './heroPlaces';
 import type { HomeSection } from './homeSections';
 import { isCampaignLive } from './isCampaignLive';
@@ -56,7 +56,8 @@ function toPill(block: Announcement): QuickLinkPill[] {
   return [{ id, name, displayName: name, Icon: Icons.TickRosette, destination }];
 }
 
-const withColour = (backgroundColor: string | null) => (backgroundColor ? { backgroundProps: { backgroundColor } } : {});
+const withColour = (backgroundColor: string | null) =>
+  backgroundColor ? { backgroundProps: { backgroundColor } } : {};
 
 /** The number keeps adverts apart that ask for the same. */
 function toSection(block: AppHomeScreenBlock, number: number, pills: QuickLinkPill[]): HomeSection | undefined {

@@ -1,4 +1,4 @@
-import { generateHeroIndex } from '../sections/heroes';
+import { generateHeroIndex } from '../sections/benefits/heroes';
 
 const places = new Map<string, number>();
 

@@ -1,15 +1,15 @@
 import type { SectionBackgroundProps } from '@/design-system';
 
-import type { CampaignHubSectionProps } from '../sections/CampaignHubSection';
-import type { FeaturedPromoSectionProps } from '../sections/FeaturedPromoSection';
-import type { HubSectionProps } from '../sections/HubSection';
-import type { LeaderboardSectionProps } from '../sections/LeaderboardSection';
-import type { PerkSectionProps } from '../sections/PerkSection';
-import type { PersonalisedListSectionProps } from '../sections/PersonalisedListSection';
-import type { PlacementSectionProps } from '../sections/PlacementSection';
-import type { QuickLinkPill } from '../sections/QuickLinksSection';
-import type { SavedOffersSectionProps } from '../sections/SavedOffersSection';
-import type { AdvertSectionProps } from '../sections/useAdvertSlots';
+import type { PlacementSectionProps } from '../sections/adverts/PlacementSection';
+import type { AdvertSectionProps } from '../sections/adverts/useAdvertSlots';
+import type { CampaignHubSectionProps } from '../sections/announcements/CampaignHubSection';
+import type { FeaturedPromoSectionProps } from '../sections/announcements/FeaturedPromoSection';
+import type { QuickLinkPill } from '../sections/announcements/QuickLinksSection';
+import type { HubSectionProps } from '../sections/benefits/HubSection';
+import type { LeaderboardSectionProps } from '../sections/benefits/LeaderboardSection';
+import type { PerkSectionProps } from '../sections/benefits/PerkSection';
+import type { PersonalisedListSectionProps } from '../sections/benefits/PersonalisedListSection';
+import type { SavedOffersSectionProps } from '../sections/saved/SavedOffersSection';
 
 /** One entry of a screen that is a list of sections. Each screen has its own kinds. */
 export interface ScreenSection<Type extends string = string, Props = unknown> {

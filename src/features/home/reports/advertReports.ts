@@ -1,5 +1,5 @@
+import type { AdvertSectionProps, SlotItem } from '../sections/adverts/useAdvertSlots';
 import type { SectionPressEvent } from '../sections/sectionHost';
-import type { AdvertSectionProps, SlotItem } from '../sections/useAdvertSlots';
 import type { SectionReports } from './sectionReports';
 
 const advertOf = ({ placementData }: SlotItem) => ({

@@ -1,9 +1,9 @@
 import { hrefToTrackingString } from '@/links';
 
 import type { HomeSection, SectionOf } from '../layout/homeSections';
-import type { CampaignHubSectionProps } from '../sections/CampaignHubSection';
-import type { FeaturedPromoSectionProps } from '../sections/FeaturedPromoSection';
-import type { QuickLinkPill } from '../sections/QuickLinksSection';
+import type { CampaignHubSectionProps } from '../sections/announcements/CampaignHubSection';
+import type { FeaturedPromoSectionProps } from '../sections/announcements/FeaturedPromoSection';
+import type { QuickLinkPill } from '../sections/announcements/QuickLinksSection';
 import { type Properties, type SectionReports, seeAllButton } from './sectionReports';
 
 const quickLinks = {

@@ -1,10 +1,10 @@
 import type { FeedItem } from '@/data';
 
-import type { BenefitItem } from '../sections/benefitItems';
-import type { HubSectionItem, HubSectionProps } from '../sections/HubSection';
-import type { LeaderboardSectionProps } from '../sections/LeaderboardSection';
-import type { PerkSectionItem, PerkSectionProps } from '../sections/PerkSection';
-import type { PersonalisedListSectionProps } from '../sections/PersonalisedListSection';
+import type { BenefitItem } from '../sections/benefits/benefitItems';
+import type { HubSectionItem, HubSectionProps } from '../sections/benefits/HubSection';
+import type { LeaderboardSectionProps } from '../sections/benefits/LeaderboardSection';
+import type { PerkSectionItem, PerkSectionProps } from '../sections/benefits/PerkSection';
+import type { PersonalisedListSectionProps } from '../sections/benefits/PersonalisedListSection';
 import type { SectionPressEvent } from '../sections/sectionHost';
 import { type SectionReports, seeAllButton } from './sectionReports';
 
@@ -19,7 +19,9 @@ const identify = ({ benefit, partner }: FeedItem) => ({
 
 const identifyWithName = (item: FeedItem) => ({ ...identify(item), contentName: item.benefit?.displayName ?? '' });
 
-export function perkReports({ listName }: PerkSectionProps): SectionReports<PerkSectionItem, SectionPressEvent<PerkSectionItem>> {
+export function perkReports({
+  listName,
+}: PerkSectionProps): SectionReports<PerkSectionItem, SectionPressEvent<PerkSectionItem>> {
   const where = { feedType: `list-${listName}`, placement: listName };
   return {
     seen: ({ data }) => ({ ...where, ...identify(data), ...SAVEABLE }),

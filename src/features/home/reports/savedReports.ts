@@ -1,5 +1,5 @@
-import type { PressedTile } from '../sections/SavedOffersSection';
-import type { SavedOffersTile } from '../sections/savedTiles';
+import type { PressedTile } from '../sections/saved/SavedOffersSection';
+import type { SavedOffersTile } from '../sections/saved/savedTiles';
 import type { SectionPressEvent } from '../sections/sectionHost';
 import { type SectionReports, seeAllButton } from './sectionReports';
 

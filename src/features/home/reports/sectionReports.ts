@@ -14,7 +14,8 @@ export interface SectionReports<Item, Press> {
 export type TrackImpression = ReturnType<typeof useAnalytics>['trackImpression'];
 
 /** An item is named by its section's place and its own, a section by its place alone. */
-const positionOf = (section: number, item: number | null | undefined) => (item == null ? section : `${section},${item}`);
+const positionOf = (section: number, item: number | null | undefined) =>
+  item == null ? section : `${section},${item}`;
 
 /** Turns what a section tells its list into analytics events. */
 export const reportingAt =
@@ -23,7 +24,8 @@ export const reportingAt =
     onItemsImpressionChanged: ({ changed }: ItemsImpressionEvent<Item>) =>
       changed.forEach(({ item, key, index }) => {
         const properties = seen?.(item, key);
-        if (properties) void trackImpression('content impression', { ...properties, position: positionOf(place, index) });
+        if (properties)
+          void trackImpression('content impression', { ...properties, position: positionOf(place, index) });
       }),
     onPress: (press: Press) => {
       const properties = pressed(press);

@@ -1,8 +1,7 @@
 import type { ItemsImpressionEvent, RowFlag } from '@/design-system';
 
 export type SectionPressEvent<Item> =
-  | { type: 'see-all'; linkDestination: string; feedType?: string }
-  | { type: 'content'; item: Item; index: number };
+  { type: 'see-all'; linkDestination: string; feedType?: string } | { type: 'content'; item: Item; index: number };
 
 /** What the list around a section gives it and hears from it. Sections navigate by themselves. */
 export interface SectionHost<Item> {

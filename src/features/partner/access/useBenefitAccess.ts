@@ -2,7 +2,7 @@ import { useGetBenefit, useGetBenefitAccessDetails } from '@/data';
 import { useAuth0Store } from '@/identity';
 import { useAuthStore } from '@/member';
 
-import { ERROR_CODES, calculateBenefitAccess } from './benefitAccess';
+import { calculateBenefitAccess } from './benefitAccess';
 import { useCustomAction } from './useCustomAction';
 import { useOfferAccess } from './useOfferAccess';
 import { usePerkAccess } from './usePerkAccess';
@@ -42,8 +42,8 @@ export function useBenefitAccess({ benefitId }: { benefitId: string }) {
   }
 
   function retry() {
-    if (accessResult.action.code === ERROR_CODES.MISSING_DATA) {
-      // There is nothing to ask access for yet. A code that came now would be lost.
+    if (perkAccess.isIdle && offerAccess.isIdle) {
+      // There was nothing to ask access for. A code that came now would be lost.
       void benefitQuery.refetch();
       void detailsQuery.refetch();
       return;

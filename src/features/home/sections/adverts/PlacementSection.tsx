@@ -4,7 +4,7 @@ import { ContentInfoLauncher, PerkCard } from '@/cards';
 import { calculateNavigationTarget } from '@/data';
 import { Box, HorizontalCarousel, SectionTitle, theme } from '@/design-system';
 
-import type { SectionHost } from './sectionHost';
+import type { SectionHost } from '../sectionHost';
 import { type AdvertSectionProps, type SlotItem, advertContext, useAdvertSlots } from './useAdvertSlots';
 
 export type PlacementSectionProps = AdvertSectionProps & { title: string };

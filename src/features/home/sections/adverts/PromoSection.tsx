@@ -4,7 +4,7 @@ import { ContentInfoLauncher, PromoCard, Saveable, benefitToSaveableBenefitProps
 import { calculateNavigationTarget, useGetEnrichedBenefits } from '@/data';
 import { TimedCarousel } from '@/design-system';
 
-import type { SectionHost } from './sectionHost';
+import type { SectionHost } from '../sectionHost';
 import { type AdvertSectionProps, type SlotItem, advertContext, useAdvertSlots } from './useAdvertSlots';
 
 export type PromoSectionProps = AdvertSectionProps &
@@ -45,11 +45,7 @@ export function PromoSection({ isVisible, onItemsImpressionChanged, onPress, ...
       isVisible={isVisible}
       onProgressChange={reportShown}
       renderCard={({ item, index }) => (
-        <ContentInfoLauncher
-          contentId={item.id ?? ''}
-          contentType="placement"
-          context={advertContext(request, item)}
-        >
+        <ContentInfoLauncher contentId={item.id ?? ''} contentType="placement" context={advertContext(request, item)}>
           <Saveable
             type="benefit"
             variation="on-image"

@@ -1,4 +1,11 @@
-import { type ContentInfoLauncherProps, ContentInfoLauncher, PerkCard, Saveable, benefitToSaveableBenefitProps, useTag } from '@/cards';
+import {
+  type ContentInfoLauncherProps,
+  ContentInfoLauncher,
+  PerkCard,
+  Saveable,
+  benefitToSaveableBenefitProps,
+  useTag,
+} from '@/cards';
 
 import type { BenefitItem } from './benefitItems';
 
@@ -11,7 +18,13 @@ type BenefitTileProps = {
 };
 
 /** One benefit of a row. */
-export function BenefitTile({ item: { data, feedType }, trackingPlacement, context, onPress, testID }: BenefitTileProps) {
+export function BenefitTile({
+  item: { data, feedType },
+  trackingPlacement,
+  context,
+  onPress,
+  testID,
+}: BenefitTileProps) {
   const { calculateBenefitTagProps } = useTag();
   const { benefit, partner } = data;
   return (

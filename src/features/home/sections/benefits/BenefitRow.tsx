@@ -2,9 +2,9 @@ import type { ComponentProps } from 'react';
 
 import { Box, HorizontalCarousel, theme } from '@/design-system';
 
+import type { SectionHost } from '../sectionHost';
 import type { BenefitItem } from './benefitItems';
 import { BenefitTile } from './BenefitTile';
-import type { SectionHost } from './sectionHost';
 
 type BenefitRowProps = Pick<SectionHost<BenefitItem>, 'isVisible' | 'onItemsImpressionChanged'> &
   Pick<ComponentProps<typeof BenefitTile>, 'trackingPlacement' | 'context'> & {

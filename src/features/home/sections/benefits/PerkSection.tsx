@@ -4,9 +4,9 @@ import { useGetEnrichedFeed, useGetList } from '@/data';
 import { Box, SectionTitle } from '@/design-system';
 import { useTranslation } from '@/locales';
 
+import type { SectionHost } from '../sectionHost';
 import { type BenefitItem, LOADING_ITEM, feedItems } from './benefitItems';
 import { BenefitRow } from './BenefitRow';
-import type { SectionHost } from './sectionHost';
 import { useOpenBenefit } from './useOpenBenefit';
 
 export type PerkSectionProps = {

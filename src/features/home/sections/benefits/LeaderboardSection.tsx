@@ -7,8 +7,8 @@ import { Icons } from '@/design-system/icons';
 import { toRouteParam } from '@/links';
 import { useTranslation } from '@/locales';
 
+import type { SectionHost } from '../sectionHost';
 import { type BenefitItem, recommendedItems } from './benefitItems';
-import type { SectionHost } from './sectionHost';
 import { useOpenBenefit } from './useOpenBenefit';
 import { usePersonalisation } from './usePersonalisation';
 

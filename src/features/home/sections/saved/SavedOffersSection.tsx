@@ -16,10 +16,10 @@ import { Icons } from '@/design-system/icons';
 import { useAuth0Store } from '@/identity';
 import { useTranslation } from '@/locales';
 
+import { useOpenBenefit } from '../benefits/useOpenBenefit';
+import type { SectionHost, SectionPressEvent } from '../sectionHost';
 import { PerkCardCondensed } from './PerkCardCondensed';
 import { type SavedOffersTile, toSavedTiles } from './savedTiles';
-import type { SectionHost, SectionPressEvent } from './sectionHost';
-import { useOpenBenefit } from './useOpenBenefit';
 
 export type SavedOffersSectionProps = { title: string };
 
@@ -101,7 +101,6 @@ export function SavedOffersSection({ title, backgroundColor, onPress, ...host }:
         <GridContainer>
           <List
             {...host}
-            key={isDesktop ? 4 : isGtTablet ? 3 : 2}
             numColumns={isDesktop ? 4 : isGtTablet ? 3 : 2}
             scrollEnabled={false}
             data={tiles.slice(0, isGtTablet ? 6 : 4)}

@@ -4,10 +4,10 @@ import { useGetEnrichedFeed, useGetRecommendations } from '@/data';
 import { Box, SectionTitle } from '@/design-system';
 import { toRouteParam } from '@/links';
 
+import type { SectionHost } from '../sectionHost';
 import { type BenefitItem, LOADING_ITEM, fallbackItems, recommendedItems } from './benefitItems';
 import { BenefitRow } from './BenefitRow';
 import { listFeedName } from './listFeedName';
-import type { SectionHost } from './sectionHost';
 import { useOpenBenefit } from './useOpenBenefit';
 import { usePersonalisation } from './usePersonalisation';
 
@@ -69,7 +69,11 @@ export function PersonalisedListSection({
   const items = isAllowed && recommended.length > 0 ? recommended : others;
 
   function seeAll() {
-    onPress?.({ type: 'see-all', linkDestination: `/personalised-lists/${recommendationId}`, feedType: 'personalised' });
+    onPress?.({
+      type: 'see-all',
+      linkDestination: `/personalised-lists/${recommendationId}`,
+      feedType: 'personalised',
+    });
     router.push({
       pathname: '/personalised-lists/[id]',
       params: {

@@ -1,5 +1,4 @@
 import { splitPromoAndCarouselItems } from './heroes';
-import { zipperSplitSort } from './zipperSplitSort';
 
 it.each([
   ['the hero and the first ones beside it', 'ABCDEF', 4, 3, 'EAB', 'CDF'],
@@ -8,10 +7,8 @@ it.each([
   ['an only item', 'A', 3, 2, 'A', ''],
   ['nothing', '', 0, 2, '', ''],
 ])('large tiles: %s', (_, items, heroIndex, columns, promo, carousel) =>
-  expect(splitPromoAndCarouselItems([...items], heroIndex, columns)).toEqual({ promo: [...promo], carousel: [...carousel] }),
+  expect(splitPromoAndCarouselItems([...items], heroIndex, columns)).toEqual({
+    promo: [...promo],
+    carousel: [...carousel],
+  }),
 );
-
-it('deals quick links down before across', () => {
-  expect(zipperSplitSort([...'ABCDE'])).toEqual([[...'ACE'], [...'BD']]);
-  expect(() => zipperSplitSort([], 0)).toThrow('Rows must be at least 1');
-});

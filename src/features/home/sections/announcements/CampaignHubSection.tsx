@@ -4,7 +4,7 @@ import { PromoCard } from '@/cards';
 import { Box, SectionTitle, useResponsive } from '@/design-system';
 import { useTranslation } from '@/locales';
 
-import { SectionIcon } from './SectionIcon';
+import { SectionIcon } from '../SectionIcon';
 
 export type CampaignHubSectionProps = { title: string; imageUrl?: string; destination: Href };
 

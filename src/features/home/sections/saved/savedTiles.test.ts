@@ -2,7 +2,12 @@ import type { EnrichedBenefit, PartnerRecord, SavedItem } from '@/data';
 
 import { toSavedTiles } from './savedTiles';
 
-const saved = (id: string, type: string, isAutoSaved?: boolean): SavedItem => ({ id, type, isAutoSaved, createdAt: '' });
+const saved = (id: string, type: string, isAutoSaved?: boolean): SavedItem => ({
+  id,
+  type,
+  isAutoSaved,
+  createdAt: '',
+});
 const partners = [undefined, { id: 'on', isEnabled: true }, { id: 'off', isEnabled: false }] as PartnerRecord[];
 const benefits = [null, { benefit: { id: 'perk' } }, { benefit: { id: 'offer' } }] as EnrichedBenefit[];
 

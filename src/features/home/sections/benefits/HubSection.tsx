@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { type ReactElement, useMemo } from 'react';
+import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import {
@@ -11,7 +11,13 @@ import {
   benefitToSaveableBenefitProps,
   useTag,
 } from '@/cards';
-import { prependFeedFilters, trimCategoryName, useGetCategory, useGetEnrichedFeed, useGetRecommendations } from '@/data';
+import {
+  prependFeedFilters,
+  trimCategoryName,
+  useGetCategory,
+  useGetEnrichedFeed,
+  useGetRecommendations,
+} from '@/data';
 import {
   Box,
   HorizontalCarousel,
@@ -22,10 +28,10 @@ import {
 } from '@/design-system';
 import { useTranslation } from '@/locales';
 
+import type { SectionHost } from '../sectionHost';
+import { SectionIcon } from '../SectionIcon';
 import { type BenefitItem, LOADING_ITEM, fallbackItems, feedItems, recommendedItems } from './benefitItems';
 import { HUB_SIZE, splitPromoAndCarouselItems } from './heroes';
-import { SectionIcon } from './SectionIcon';
-import type { SectionHost } from './sectionHost';
 import { useOpenBenefit } from './useOpenBenefit';
 import { usePersonalisation } from './usePersonalisation';
 import { useWhileVisible } from './useWhileVisible';
@@ -33,7 +39,6 @@ import { useWhileVisible } from './useWhileVisible';
 export type HubSectionProps = {
   /** The category's own name unless given. */
   title?: string;
-  icon?: ReactElement;
   /** The category, with or without "cat-" in front. */
   data: { filter: string };
   feedName: string;
@@ -148,7 +153,7 @@ function useHubItems({ data, feedName, personalised, personalisation, heroIndex 
 
 /** A category at a glance: large tiles, and below them a carousel of two rows. */
 export function HubSection(props: HubSectionProps & SectionHost<HubSectionItem>) {
-  const { data, icon, feedName, personalised, personalisation, isVisible, onItemsImpressionChanged, onPress } = props;
+  const { data, feedName, personalised, personalisation, isVisible, onItemsImpressionChanged, onPress } = props;
   const { filter } = data;
   const router = useRouter();
   const { t } = useTranslation();
@@ -200,7 +205,7 @@ export function HubSection(props: HubSectionProps & SectionHost<HubSectionItem>)
       <Box paddingVertical="s4" gap="s4">
         <SectionTitle
           testID="home-hub-see-all"
-          icon={icon ?? <SectionIcon categoryName={filter} />}
+          icon={<SectionIcon categoryName={filter} />}
           title={props.title || category?.displayName || ''}
           actionTitle={t('PerkTerms.HomepageComponentLinks')}
           onPressAction={seeAll}

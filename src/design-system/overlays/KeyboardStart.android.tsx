@@ -1,0 +1,2 @@
+/** The phone looks after it by itself. */
+export const KeyboardStart = () => null;
