@@ -20,11 +20,11 @@ export async function startApp() {
   const browser = await launchBrowser();
   const control = `http://control.quorvex.localhost:${port}`;
 
-  /** A phone of its own: nothing stored, nobody signed in. */
+  /** A phone of its own: nothing stored, nobody signed in. Happenings of the control page reach it from here on. */
   async function openPhone(path = '/', options: BrowserContextOptions = {}) {
     const context = await browser.newContext({ baseURL: `http://app.quorvex.localhost:${port}`, ...PHONE, ...options });
     const phone = await context.newPage();
-    await phone.goto(path);
+    await Promise.all([phone.waitForResponse(`${control}/stream`), phone.goto(path)]);
     return phone;
   }
 

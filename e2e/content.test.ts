@@ -23,8 +23,8 @@ function heartOf({ text }: typeof BOOKS, name: 'Save' | 'Remove from saved') {
 }
 
 it('knows the brands of all offers from one request', async () => {
-  await phone.getByText('Tessel Books').first().waitFor();
-  await phone.getByText('Copperleaf Tea').first().waitFor();
+  await heartOf(BOOKS, 'Save').waitFor();
+  await heartOf(TEA, 'Save').waitFor();
   const requests: { what: string }[] = await app.control('GET /log?kind=request&match=market/GB/partners');
   expect(requests.map(({ what }) => what)).toEqual(['GET market/GB/partners']);
 });

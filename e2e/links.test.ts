@@ -14,36 +14,30 @@ beforeAll(async () => {
 });
 afterAll(() => app.close());
 
-/** As the phone does it: the link waits on a route of its own. */
-async function startByLink(link: string) {
-  await app.control('PATCH /state', { device: { launchLink: link } });
-  await phone.goto(`/+not-found?initial=true&systemPath=${encodeURIComponent(link)}`);
-}
+it('follows links while it runs', async () => {
+  await app.control('POST /fire/link', { url: '{www}/GB/en-GB/lists/summer?utm_campaign=spring' });
+  await arrive(phone, '/lists/summer');
+  const data = { deep_link_value: '/lists/winter', link: 'https://go.example/1' };
+  await app.control('POST /fire/attribution', { deepLinkStatus: 'FOUND', data });
+  await arrive(phone, '/lists/winter');
+  await app.control('POST /fire/link', { url: 'quorvex://' });
+  await arrive(phone, '/');
+});
 
 it.each([
   ['a list', 'quorvex://lists/summer', '/lists/summer'],
   ['an offer', 'quorvex://offers/1', '/partners/_unknown_/view?offerId=1'],
   ['the account', 'quorvex://appversion', '/my-quorvex?action=version'],
-  ['a blank in a link to nowhere', 'quorvex://no%20where', '/'],
+  ['nowhere', 'quorvex://no%20where', '/'],
   ['a path that climbs', 'quorvex://lists/../logout', '/'],
   ['a path that hides its climbing', 'quorvex://lists/..%2F..%2Flogout', '/lists/..%2F..%2Flogout'],
   ['a screen that isn’t for links', 'quorvex://debug', '/'],
-  ['a link dressed up as a sign-in', 'quorvex://logout?x=.auth0://', '/'],
-])('a start by a link: %s', async (_, link, path) => {
-  await startByLink(link);
+  ['signing out, dressed up as a sign-in', 'quorvex://logout?x=.auth0://', '/'],
+])('starts by a link to %s', async (_, link, path) => {
+  await app.control('PATCH /state', { device: { launchLink: link } });
+  // As on a phone, the link waits on a route of its own.
+  await phone.goto(`/+not-found?initial=true&systemPath=${encodeURIComponent(link)}`);
   await arrive(phone, path);
-});
-
-it('follows links while it runs, and home is always beneath', async () => {
-  await startByLink('quorvex://');
-  await arrive(phone, '/');
-  await app.control('POST /fire/link', { url: '{www}/GB/en-GB/lists/summer?utm_campaign=spring' });
-  await arrive(phone, '/lists/summer');
-  const target = { deep_link_value: '/lists/winter', link: 'https://go.example/1' };
-  await app.control('POST /fire/attribution', { deepLinkStatus: 'FOUND', data: target });
-  await arrive(phone, '/lists/winter');
-  await app.control('POST /fire/link', { url: 'quorvex://' });
-  await arrive(phone, '/');
 });
 
 it('remembers the link that led to the install', async () => {

@@ -3,19 +3,22 @@ const { spawn } = require('node:child_process');
 
 const { install, root } = require('./install');
 
-/** Steps of one row run one after the other; the rows run side by side. */
-const ROWS = [
+/** Each group waits for the one before it. Its rows run side by side, the steps of a row one after the other. */
+const GROUPS = [
   [
-    ['types', 'npx tsc --noEmit -p .'],
-    ['lint', 'npx eslint . --max-warnings 0'],
-    ['android-bundle', 'npx expo export --platform android --output-dir dist/android'],
-    ['android-project', 'npx expo prebuild --platform android --no-install --clean'],
+    [
+      ['types', 'npx tsc --noEmit -p .'],
+      ['lint', 'npx eslint . --max-warnings 0'],
+    ],
+    [['units', 'npx jest --maxWorkers=50%']],
+    [
+      ['page', 'node scripts/build.js'],
+      ['android-bundle', 'npx expo export --platform android --output-dir dist/android'],
+      ['android-project', 'npx expo prebuild --platform android --no-install --clean'],
+    ],
   ],
-  [['units', 'npx jest --maxWorkers=50%']],
-  [
-    ['page', 'node scripts/build.js'],
-    ['browser', 'npx jest --config e2e/jest.config.js --maxWorkers=3'],
-  ],
+  // By themselves: a busy machine would look like a slow app.
+  [[['browser', 'npx jest --config e2e/jest.config.js --maxWorkers=3']]],
 ];
 
 function run([name, command]) {
@@ -44,9 +47,13 @@ async function runRow(steps) {
 async function main() {
   install();
   const wanted = process.argv.slice(2);
-  const rows = ROWS.map((row) => row.filter(([name]) => wanted.length === 0 || wanted.includes(name)));
-  const results = await Promise.all(rows.map(runRow));
-  process.exit(results.every(Boolean) ? 0 : 1);
+  const isWanted = ([name]) => wanted.length === 0 || wanted.includes(name);
+  let hasPassed = true;
+  for (const group of GROUPS) {
+    const results = await Promise.all(group.map((row) => runRow(row.filter(isWanted))));
+    hasPassed = hasPassed && results.every(Boolean);
+  }
+  process.exit(hasPassed ? 0 : 1);
 }
 
 main();

@@ -1,4 +1,5 @@
-import { Box, Card, Icons, SectionTitle, SectionTitleIconContainer, Tag, type ThemeColorName, Text, theme } from '@/design-system';
+import { Box, Card, SectionTitle, SectionTitleIconContainer, Tag, type ThemeColorName, Text, theme } from '@/design-system';
+import { Icons } from '@/design-system/icons';
 
 import { Page, Sample } from '../Page';
 import { picture } from '../pictures';
@@ -63,6 +64,9 @@ export default function Cards() {
             <Tag key={text} text={text} Icon={Icons.Timer} backgroundColor={backgroundColor} color={color} />
           ))}
           <Tag text="No icon" backgroundColor="silver_light" />
+          <Box width={120}>
+            <Tag text="Longer than its place" Icon={Icons.Timer} backgroundColor="brand_acid_green" />
+          </Box>
         </Box>
       </Sample>
     </Page>

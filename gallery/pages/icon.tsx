@@ -1,4 +1,5 @@
-import { Box, Icons, Text } from '@/design-system';
+import { Box, Text } from '@/design-system';
+import { Icons } from '@/design-system/icons';
 
 import { Page, Sample } from '../Page';
 

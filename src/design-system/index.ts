@@ -1,7 +1,7 @@
+// The icons have a door of their own, `@/design-system/icons`: one of them is called like the `Tag` of the cards.
 export * from './cards';
 export * from './controls';
 export * from './hooks';
-export { type Icon, type IconProps, Icons } from './icons';
 export * from './image';
 export * from './lists';
 export * from './overlays';

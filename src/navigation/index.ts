@@ -1,5 +1,6 @@
 export { appEvents } from './appEvents';
 export { goBackOrHome } from './goBackOrHome';
+export { type Navigation, goHome, useGoHome } from './goHome';
 export { BackButton } from './headers/BackButton';
 export { SearchNavigationHeader } from './headers/SearchNavigationHeader';
 export { useGetScreenOptions } from './headers/useGetScreenOptions';

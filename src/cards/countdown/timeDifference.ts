@@ -12,7 +12,7 @@ export function getDurationInMs(endDate: Date | string) {
 }
 
 /** What remains in each unit after the larger ones. */
-export function getTimeDifference(durationMs: number): Record<CountdownUnit, number> {
+function getTimeDifference(durationMs: number): Record<CountdownUnit, number> {
   'worklet';
   const left = Math.max(durationMs, 0);
   return {

@@ -29,7 +29,9 @@ export function GiveawayCardHorizontal({ title, imageUrl, tag, width, onPress, t
       >
         <Card.Media imageUrl={imageUrl} />
         <Card.Content style={{ backgroundColor: theme.colors.mint_green_200 }}>
-          <Box alignSelf="flex-start">{tag}</Box>
+          <Box alignSelf="flex-start" maxWidth="100%">
+            {tag}
+          </Box>
           <Text variant="body_medium" numberOfLines={2}>
             {title}
           </Text>

@@ -27,7 +27,7 @@ it.each([
   ['those to enter come first, each once', [b, c, d], [state(a), state(b)], [c, d, a, b]],
   ['an entry keeps its place while it loads', [c], [state(undefined, true), state(b)], [c, placeholderData, b]],
   ['one that is gone or can not be had leaves', [c], [state(null), state(undefined)], [c]],
-  ['a feed that is loading shows nothing', [placeholderData], [], []],
+  ['a feed that is loading keeps its places', [placeholderData, c], [], [placeholderData, c]],
 ])('%s', (_, feed, entered, shown) => {
   expect(listGiveaways(feed.map((item) => state(item)), entered, [idOf(a), idOf(b)])).toEqual(shown);
 });

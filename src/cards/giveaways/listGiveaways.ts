@@ -7,7 +7,10 @@ type Lookups = ItemState<FeedItem | null>[];
 
 /** Giveaways to enter, then those that the member has entered: they stay when the feed no longer holds them. */
 export function listGiveaways(feed: Lookups, entered: Lookups, entries: string[]): FeedItem[] {
-  const toEnter = feed.flatMap(({ data }) => (data?.benefit && !entries.includes(data.benefit.id) ? [data] : []));
+  const toEnter = feed.flatMap(({ data }) => {
+    const isToEnter = data === placeholderData || (data?.benefit && !entries.includes(data.benefit.id));
+    return isToEnter ? [data] : [];
+  });
   const own = entered.flatMap(({ data, isPending }) => data ?? (isPending ? [placeholderData] : []));
   return [...toEnter, ...own];
 }

@@ -23,7 +23,9 @@ function RankedName({ rank, name }: { rank: number; name: string }) {
         borderRadius={4}
         backgroundColor="yellow"
       >
-        <Text variant="body_medium" color="brand_brown_yellow">{`#${rank}`}</Text>
+        <Text variant="body_medium" color="brand_brown_yellow" style={{ fontVariant: ['tabular-nums'] }}>
+          {`#${rank}`}
+        </Text>
       </Box>
     </Box>
   );

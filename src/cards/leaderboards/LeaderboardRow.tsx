@@ -21,39 +21,38 @@ type LeaderboardRowProps = {
 export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: LeaderboardRowProps) {
   const Medal = medals[rank];
   return (
-    <Button onPress={onPress} style={ringInside}>
-      <Box
-        flexDirection="row"
-        alignItems="center"
-        gap="s4"
-        height={72}
-        paddingHorizontal="s6"
-        backgroundColor={rank % 2 === 0 ? 'off_white' : 'white'}
-        style={style}
-      >
-        <Box width={25} alignItems="center" justifyContent="center">
-          {Medal ? (
-            <Medal accessibilityLabel={String(rank)} />
-          ) : (
-            <Text variant="body_semibold" color="slate_grey">
-              {rank}
-            </Text>
-          )}
-        </Box>
-        <Box backgroundColor="white" borderRadius={8} overflow="hidden">
-          <Image
-            source={partnerLogoUrl ? { uri: partnerLogoUrl, width: IMAGE_SIZES.small3x } : undefined}
-            placeholder={{ preset: 'white' }}
-            contentFit="contain"
-            accessibilityIgnoresInvertColors
-            style={logoSize}
-          />
-        </Box>
-        <Box flex={1} alignSelf="stretch" justifyContent="center" paddingRight="s4">
-          <Text variant="body_semibold" color="slate_grey" numberOfLines={2}>
-            {name}
+    <Button
+      onPress={onPress}
+      flexDirection="row"
+      alignItems="center"
+      gap="s4"
+      height={72}
+      paddingHorizontal="s6"
+      backgroundColor={rank % 2 === 0 ? 'off_white' : 'white'}
+      style={[ringInside, style]}
+    >
+      <Box width={25} alignItems="center" justifyContent="center">
+        {Medal ? (
+          <Medal accessibilityLabel={String(rank)} />
+        ) : (
+          <Text variant="body_semibold" color="slate_grey">
+            {rank}
           </Text>
-        </Box>
+        )}
+      </Box>
+      <Box backgroundColor="white" borderRadius={8} overflow="hidden">
+        <Image
+          source={partnerLogoUrl ? { uri: partnerLogoUrl, width: IMAGE_SIZES.small3x } : undefined}
+          placeholder={{ preset: 'white' }}
+          contentFit="contain"
+          accessibilityIgnoresInvertColors
+          style={logoSize}
+        />
+      </Box>
+      <Box flex={1} alignSelf="stretch" justifyContent="center" paddingRight="s4">
+        <Text variant="body_semibold" color="slate_grey" numberOfLines={2}>
+          {name}
+        </Text>
       </Box>
     </Button>
   );

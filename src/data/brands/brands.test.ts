@@ -55,13 +55,18 @@ it('asks for one brand once the list is old', async () => {
   expect(await getPartner({ partnerId: 'larkfield' })).toBeNull();
 });
 
-it('the list never grows old while the app runs', async () => {
-  serve({ 'GET market/GB/partners': partners });
+it.each([
+  ['never grows old while the app runs', [200, 200], 35],
+  ['comes soon after a failure', [500, 500, 500, 500, 200], 2],
+])('the list %s', async (_, statuses, minutes) => {
+  const answers = statuses.map((status) => (status === 200 ? partners : status));
+  serve({ 'GET market/GB/partners': () => answers.shift() ?? 500 });
   jest.useFakeTimers();
   renderData(() => usePrefetchPartners());
-  await act(() => jest.advanceTimersByTimeAsync(70 * MINUTE));
+  await act(() => jest.advanceTimersByTimeAsync(minutes * MINUTE));
   jest.useRealTimers();
-  expect(requests).toEqual(Array(3).fill('GET market/GB/partners'));
+  expect(answers).toEqual([]);
+  expect(requests).toHaveLength(statuses.length);
 });
 
 it('ten benefits of a fresh start cause no request for a single brand', async () => {

@@ -61,7 +61,8 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
   const feed = useGetFeed({ ...request, regionCode, enabled, feedParams: { ...feedParams, memberTargets } });
 
   const pages = feed.data?.pages;
-  const addresses = pages ? itemAddresses(pages) : placeholderIds(feedParams.pageSize);
+  const isGivenUp = feed.isError && !pages;
+  const addresses = pages || isGivenUp ? itemAddresses(pages ?? []) : placeholderIds(feedParams.pageSize);
   const results = useQueries({
     queries: (enabled ? addresses : []).map((address) => ({
       ...itemOptions(address, regionCode, pages?.[0]?.entityType),

@@ -24,15 +24,18 @@ type Artwork = {
   color?: ColorValue;
 };
 
+/** A long text beside an icon must not make it smaller, as it would in a browser. */
+export const steady = { flexShrink: 0 };
+
 export const pen = { fill: 'none', strokeWidth: 1.75, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
 export function createIcon(artwork: Artwork): Icon {
   const { line, solid, width: ownWidth = 24, height: ownHeight = 24, color: ownColor = 'black' } = artwork;
   const viewBox = artwork.viewBox ?? `0 0 ${ownWidth} ${ownHeight}`;
 
-  return function DrawnIcon({ color = ownColor, width = ownWidth, height = ownHeight, ...props }) {
+  return function DrawnIcon({ color = ownColor, width = ownWidth, height = ownHeight, style, ...props }) {
     return (
-      <Svg viewBox={viewBox} width={width} height={height} color={color} {...props}>
+      <Svg viewBox={viewBox} width={width} height={height} color={color} style={[steady, style]} {...props}>
         {solid && <Path d={solid} fill="currentColor" fillRule="evenodd" />}
         {line && <Path d={line} stroke="currentColor" {...pen} />}
       </Svg>

@@ -2,12 +2,7 @@ import { Image as KitImage, type ImageProps as KitImageProps, type ImageSource }
 import type { Ref } from 'react';
 
 import { type Picture, sizedSource } from './imageSource';
-
-/** Shown while a picture loads, as BlurHash texts. Each picture decodes its own, so few pixels have to do. */
-const placeholders = {
-  generic: { blurhash: 'LEHLk~WB2yk8pyo0adR*.7kCMdnj', width: 8, height: 8 },
-  white: { blurhash: '00TSUA', width: 1, height: 1 },
-};
+import { placeholders } from './placeholders';
 
 type PlaceholderRequest = { preset: keyof typeof placeholders };
 
@@ -36,7 +31,9 @@ export function Image({ source, placeholder, recyclingKey, style, ...props }: Im
       role="img"
       aria-label={props.accessibilityLabel ?? props.alt}
       style={[{ backgroundColor: 'transparent' }, style]}
-      placeholder={isPresetRequest(placeholder) ? placeholders[placeholder.preset] : placeholder}
+      {...(isPresetRequest(placeholder)
+        ? { placeholder: placeholders[placeholder.preset], placeholderContentFit: 'cover' }
+        : { placeholder })}
       source={first === undefined ? undefined : ((Array.isArray(source) ? sources : first) as ImageSource)}
       // A recycled view must not show its last picture while the next one loads.
       recyclingKey={first === undefined ? undefined : (recyclingKey ?? address)}

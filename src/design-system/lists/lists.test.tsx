@@ -47,6 +47,20 @@ test('new items at the same places are news, a new array with the same items is 
   expect(reports).toEqual(['+placeholder-0 +placeholder-1', '+a +b -placeholder-0 -placeholder-1']);
 });
 
+test('of a long list only the rows that come to rest on screen are reported', () => {
+  const { reports, ...props } = watcher();
+  const data = cards(...Array.from({ length: 500 }, (_, index) => `${index}`));
+  render(<List testID="rows" data={data} keyExtractor={keyExtractor} renderItem={renderItem} {...props} />);
+  wait(1000);
+  for (const y of [5000, 20_000, 30_000]) {
+    fireEvent.scroll(screen.getByTestId('rows'), { nativeEvent: { contentOffset: { x: 0, y } } });
+    wait(100);
+  }
+  wait(1000);
+  const seen = reports.join(' ').split(' ').filter((report) => report.startsWith('+'));
+  expect(seen.map(Number)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 300, 301, 302, 303, 304, 305, 306, 307, 308]);
+});
+
 test('cards in a row count as seen only while the row is on screen, and again when it comes back', () => {
   const { reports, ...props } = watcher();
   render(
@@ -95,6 +109,17 @@ test('a carousel of two rows reports each card with its own position', () => {
     expect.objectContaining({ item: { id: 'b' }, index: 1, key: 'a.b' }),
     expect.objectContaining({ item: { id: 'c' }, index: 2, key: 'c' }),
   ]);
+});
+
+test('a carousel that gets the same items in a new array has no news', () => {
+  const { reports, ...props } = watcher();
+  const items = cards('a', 'b');
+  const carousel = (data: Card[]) => <HorizontalCarousel data={data} renderItem={renderItem} {...props} />;
+  const { rerender } = render(carousel(items), { wrapper: ThemeProvider });
+  wait(1000);
+  rerender(carousel([...items]));
+  wait(1000);
+  expect(reports).toEqual(['+a +b']);
 });
 
 test('a timed carousel reports its first card, each one that comes to rest, and new data', () => {

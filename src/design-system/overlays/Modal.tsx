@@ -24,36 +24,38 @@ export function Modal({ children, isClosable = false, hideCloseButton = false, f
   useBackPress(isClosable, onClose ?? ignore);
 
   return (
-    <AnimatedBox
-      entering={FadeIn}
-      width="100%"
-      height="100%"
-      alignItems="center"
-      justifyContent="center"
-      backgroundColor="black_80"
-      zIndex={1}
-      role="dialog"
-      aria-modal
-      {...(!fullScreen && { position: 'absolute', top: 0, left: 0, padding: 's8' })}
-    >
+    <>
       <KeyboardStart />
-      {isClosable && <StatusBar barStyle="light-content" animated />}
-      <AnimatedBox entering={FadeIn} width="100%" alignItems="center">
-        {isClosable && !hideCloseButton && (
-          <Button
-            position="absolute"
-            top={theme.spacing.s4}
-            right={theme.spacing.s4}
-            zIndex={2}
-            hitSlop={14}
-            accessibilityLabel={t('ActionTerms.Close')}
-            onPress={onClose}
-          >
-            <Icons.CancelIcon color={theme.colors.black} width={20} height={20} />
-          </Button>
-        )}
-        {children}
+      <AnimatedBox
+        entering={FadeIn}
+        width="100%"
+        height="100%"
+        alignItems="center"
+        justifyContent="center"
+        backgroundColor="black_80"
+        zIndex={1}
+        role="dialog"
+        aria-modal
+        {...(!fullScreen && { position: 'absolute', top: 0, left: 0, padding: 's8' })}
+      >
+        {isClosable && <StatusBar barStyle="light-content" animated />}
+        <AnimatedBox entering={FadeIn} width="100%" alignItems="center">
+          {isClosable && !hideCloseButton && (
+            <Button
+              position="absolute"
+              top={theme.spacing.s4}
+              right={theme.spacing.s4}
+              zIndex={2}
+              hitSlop={14}
+              accessibilityLabel={t('ActionTerms.Close')}
+              onPress={onClose}
+            >
+              <Icons.CancelIcon color={theme.colors.black} width={20} height={20} />
+            </Button>
+          )}
+          {children}
+        </AnimatedBox>
       </AnimatedBox>
-    </AnimatedBox>
+    </>
   );
 }

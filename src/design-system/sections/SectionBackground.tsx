@@ -1,6 +1,6 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, createContext, use } from 'react';
 
-import { Box, isThemeColor, theme } from '../theme';
+import { Box, isColorLight, isThemeColor, theme } from '../theme';
 import { ARC_HEIGHT, Arc } from './Arc';
 
 /** Colours are theme names, or "#" and six hexadecimal digits. */
@@ -19,6 +19,11 @@ export type SectionBackgroundProps = {
   constrainContentMaxWidth?: boolean;
   testID?: string;
 };
+
+const DarkBackground = createContext(false);
+
+/** Editors pick any colour: on a dark one, letters in the usual colours couldn't be read. */
+export const useIsOnDarkBackground = () => use(DarkBackground);
 
 function bandColor(color: string | undefined) {
   if (color?.startsWith('#')) return color;
@@ -39,10 +44,11 @@ export function SectionBackground({
 }: PropsWithChildren<SectionBackgroundProps>) {
   const isUnderLeadingArc = overlapArcBands && Boolean(leadingArcBackgroundColor);
   const isOverTrailingArc = overlapArcBands && Boolean(trailingArcBackgroundColor);
+  const color = bandColor(backgroundColor);
   const roomForNextArc = needsBottomSpacingForNextArc ? theme.spacing.s8 : 0;
 
   return (
-    <Box testID={testID} style={{ backgroundColor: bandColor(backgroundColor) }}>
+    <Box testID={testID} style={{ backgroundColor: color }}>
       {leadingArcBackgroundColor && (
         <Box zIndex={2} style={{ marginTop: -ARC_HEIGHT }}>
           <Arc testID="section-background-leading-arc" fill={leadingArcBackgroundColor} invert={invertTopArc} />
@@ -57,7 +63,7 @@ export function SectionBackground({
           marginBottom: isOverTrailingArc ? -ARC_HEIGHT : roomForNextArc,
         }}
       >
-        {children}
+        <DarkBackground value={isColorLight(color) === false}>{children}</DarkBackground>
       </Box>
       {trailingArcBackgroundColor && (
         <Arc testID="section-background-trailing-arc" fill={trailingArcBackgroundColor} invert={invertBottomArc} />

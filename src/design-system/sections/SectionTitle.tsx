@@ -5,6 +5,7 @@ import { Button } from '../controls';
 import { Icons } from '../icons';
 import { Text } from '../text';
 import { Box, theme } from '../theme';
+import { useIsOnDarkBackground } from './SectionBackground';
 
 export type SectionTitleProps = {
   /** May hold `b`, `strong`, `u` and `s`. */
@@ -16,6 +17,8 @@ export type SectionTitleProps = {
 };
 
 export function SectionTitle({ title, icon, actionTitle, onPressAction, testID = 'section-title' }: SectionTitleProps) {
+  const isOnDark = useIsOnDarkBackground();
+  const actionColor = isOnDark ? 'white' : 'black';
   return (
     <Box flexDirection="row" alignItems="center" justifyContent="space-between" gap="s2" testID={testID}>
       <Box flex={1} flexDirection="row" alignItems="center" gap="s2">
@@ -25,7 +28,7 @@ export function SectionTitle({ title, icon, actionTitle, onPressAction, testID =
           variant="headline"
           fontSize={18}
           lineHeight={22}
-          color="secondary"
+          color={isOnDark ? 'white' : 'secondary'}
           flexShrink={1}
           accessibilityRole="header"
         >
@@ -35,10 +38,10 @@ export function SectionTitle({ title, icon, actionTitle, onPressAction, testID =
       {actionTitle && onPressAction && (
         <Button onPress={onPressAction} hitSlop={12}>
           <Box flexDirection="row" alignItems="center" gap="s2">
-            <Text variant="body_semibold" color="black">
+            <Text variant="body_semibold" color={actionColor}>
               {actionTitle}
             </Text>
-            <Icons.ChevronRightIcon width={16} height={16} color={theme.colors.black} />
+            <Icons.ChevronRightIcon width={16} height={16} color={theme.colors[actionColor]} />
           </Box>
         </Button>
       )}

@@ -21,7 +21,7 @@ function finish() {
   listeners.forEach((listener) => listener());
 }
 
-// Starts with the page's code, before anything is drawn.
+// Starts with the first `ThemeProvider`, before anything is drawn.
 loadAsync({
   [fonts.quorvex.regular]: Outfit_400Regular,
   [fonts.quorvex.medium]: Outfit_600SemiBold,

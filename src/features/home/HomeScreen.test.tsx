@@ -8,7 +8,7 @@ import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/data/testin
 import { ThemeProvider } from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { queryClient } from '@/network';
-import { steer } from '@/platform/stand-in';
+import { happen, steer } from '@/platform/stand-in';
 import { segment, usePrivacyStore } from '@/reporting';
 
 import { HomeScreen } from './HomeScreen';
@@ -48,6 +48,14 @@ const forYou = {
   fallback: { title: 'Popular', type: 'list', list: 'list-summer', feed: null, filters: null },
   analytics: { placement: 'home' },
 };
+
+const leaderboard = (title: string, bloomreachAnonUserId: string | null) => ({
+  blockType: 'leaderboard',
+  title,
+  source: { type: 'bloomreach-anon', recommendationId: 'top', bloomreachAnonUserId },
+  section: { variant: 'rail', size: 1, backgroundColour: null },
+  list: { size: 10, headerColour: null },
+});
 
 const home = (...pageContent: object[]) => ({
   docs: [
@@ -96,7 +104,14 @@ async function open(answers: Parameters<typeof serve>[0]) {
   await settle();
 }
 
-const sections = () => screen.getAllByTestId(/^home-section-/).map(({ props }) => props.testID.slice(13));
+const placeOf = (section: string) => Number(section.split('-').at(-1));
+
+/** In the order in which they stand: the list draws them in any. */
+const sections = () =>
+  screen
+    .getAllByTestId(/^home-section-/)
+    .map(({ props }) => props.testID.slice(13))
+    .sort((one, other) => placeOf(one) - placeOf(other));
 
 async function press(testID: string) {
   trackEvent.mockClear();
@@ -147,17 +162,17 @@ it('recommends nothing any more once the member has withdrawn their consent', as
     usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach } }));
   signIn('ada');
   allow(true);
-  await open({ 'GET cms/api/app-homescreens': home(forYou) });
-  expect(screen.getByText('For you')).toBeTruthy();
-  expect(screen.getByText('Benefit 3')).toBeTruthy();
+  const forAll = leaderboard('Best for all', uuid('c', 1));
+  await open({ 'GET cms/api/app-homescreens': home(forYou, leaderboard('Your best', null), forAll) });
+  const titles = () => ['For you', 'Popular', 'Your best', 'Best for all'].filter((title) => screen.queryByText(title));
+  expect(titles()).toEqual(['For you', 'Your best', 'Best for all']);
 
   await act(async () => allow(false));
-  expect(screen.getByText('Popular')).toBeTruthy();
-  expect(screen.queryByText('Benefit 3')).toBeNull();
-  expect(screen.getByText('Benefit 1')).toBeTruthy();
+  expect(titles()).toEqual(['Popular', 'Best for all']);
+  expect(screen.getByTestId('home-personalised-list-card-0')).toHaveTextContent('Brand 1Benefit 1');
 });
 
-it('tells of a status that ends until the member closes the notice', async () => {
+it('tells of a status that ends until the member closes the notice, and again after a break', async () => {
   steer({ flags: { 'lifecycle-management': true } });
   signIn('fay');
   useMemberScopedGraduatedModalStore.getState().clear();
@@ -169,6 +184,8 @@ it('tells of a status that ends until the member closes the notice', async () =>
   expect(screen.getByText('Days left on your student status: 0')).toBeTruthy();
   expect(await press('close-modal-button')).toMatchObject([{ contentName: 'reverify-dismiss' }]);
   expect(sections()).toEqual(['perk-0']);
+  await act(async () => happen('appstate', { state: 'background' }));
+  expect(sections()).toEqual(['lifecycle-management-0', 'perk-1']);
 });
 
 it('asks for its adverts anew when it is pulled down', async () => {

@@ -1,45 +1,25 @@
 import { BlurTargetView } from 'expo-blur';
-import { router, useFocusEffect, useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 
-import { useGetPartner } from '@/data';
-import { type BottomSheetHandleRef, Box, type ItemsImpressionEvent, List, type ListHandle } from '@/design-system';
+import { type BottomSheetHandleRef, Box, List, type ListHandle } from '@/design-system';
 
 import { TermsAndConditionsBottomSheet } from './benefit-card/TermsAndConditionsBottomSheet';
 import { Cover } from './header/Cover';
 import { NavigationHeader } from './header/NavigationHeader';
 import { useNavigationHeaderState } from './header/useNavigationHeaderState';
+import { usePartner } from './loading/usePartner';
+import { usePartnerBenefits } from './loading/usePartnerBenefits';
+import type { PartnerRouteParams } from './loading/usePartnerOfLink';
 import { PartnerSection } from './sections/PartnerSection';
 import type { PartnerScreenItem } from './sections/partnerScreenConfig';
-import { sectionImpression } from './sections/sectionImpression';
 import { usePartnerScreenConfig } from './sections/usePartnerScreenConfig';
 import { useAutoScrollToPerk } from './useAutoScrollToPerk';
-import { usePartnerBenefits } from './usePartnerBenefits';
-import { isFirstFetch, isFurtherFetch } from './fetchStates';
-import { type PartnerRouteParams, UNKNOWN_PARTNER, usePartnerOfLink } from './usePartnerOfLink';
-import { usePartnerScreenAnalytics } from './usePartnerScreenAnalytics';
-
-type SectionEntries = ItemsImpressionEvent<PartnerScreenItem>['viewableItems'];
+import { useSectionReports } from './useSectionReports';
 
 /** An open card holds its code only while it's drawn, so it has to stay while the member looks around. */
 const DRAW_DISTANCE = 3000;
-
-/** The partner of the route, as far as it's known. */
-function usePartner(params: PartnerRouteParams) {
-  const isUnknown = params.id === UNKNOWN_PARTNER;
-  const link = usePartnerOfLink(params);
-  const query = useGetPartner({ partnerId: isUnknown ? undefined : params.id });
-  const lookup = isUnknown ? link : query;
-
-  function stateWithoutPartner() {
-    if (lookup.data || isFirstFetch(lookup)) return 'loading';
-    return lookup.data === null ? 'not-found' : 'failed';
-  }
-  const { data: partner } = query;
-  const state = partner ? 'there' : stateWithoutPartner();
-  return { partner, state, isRefetching: isFurtherFetch(lookup), refetch: lookup.refetch } as const;
-}
 
 function PartnerPage(params: PartnerRouteParams) {
   const { benefitId: focusedBenefitId } = params;
@@ -53,26 +33,8 @@ function PartnerPage(params: PartnerRouteParams) {
   const terms = useRef<BottomSheetHandleRef>(null);
   const header = useNavigationHeaderState();
   const isFocused = useIsFocused();
+  const { reportSections, trackImpression } = useSectionReports({ id: params.id, partner, isFocused });
   useAutoScrollToPerk({ list, sections, focusedBenefitId, headerHeight: header.top.expanded });
-
-  const { trackImpression, clearImpressions } = usePartnerScreenAnalytics({
-    partnerId: partner?.id ?? params.id,
-    partnerName: partner?.displayName,
-  });
-  useFocusEffect(useCallback(() => clearImpressions, [clearImpressions]));
-
-  const inView = useRef<SectionEntries>([]);
-  function report(entries: SectionEntries) {
-    for (const { item, index } of entries) {
-      const impression = partner && sectionImpression(item, index, partner);
-      if (impression) void trackImpression('content impression', impression);
-    }
-  }
-  // Who comes back to the page sees it anew, though nothing in it has moved.
-  const reportReturn = useEffectEvent(() => report(inView.current));
-  useEffect(() => {
-    if (isFocused) reportReturn();
-  }, [isFocused]);
 
   async function refresh() {
     await lookup.refetch();
@@ -87,13 +49,10 @@ function PartnerPage(params: PartnerRouteParams) {
           data={sections}
           getItemType={({ type }) => type}
           keyExtractor={(section, index) => (section.type === 'benefit' ? section.benefit.id : `${section.type}-${index}`)}
-          drawDistance={DRAW_DISTANCE}
+          drawDistance={focusedBenefitId ? DRAW_DISTANCE : undefined}
           scrollEventThrottle={16}
           onScroll={header.onScroll}
-          onItemsImpressionChanged={({ changed, viewableItems }) => {
-            inView.current = viewableItems;
-            report(changed);
-          }}
+          onItemsImpressionChanged={reportSections}
           refreshing={lookup.isRefetching || offers.isRefetching}
           onRefresh={() => void refresh()}
           progressViewOffset={header.top.collapsed}

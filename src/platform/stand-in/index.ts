@@ -29,6 +29,8 @@ let state: StandInState = {
   },
 };
 
+let isKnown = false;
+
 const stateListeners = new Set<(state: StandInState) => void>();
 const happeningListeners = new Map<string, Set<(body: unknown) => void>>();
 
@@ -48,6 +50,7 @@ export function record(service: string, call: string, args: unknown = null) {
 /** Changes how the stand-ins behave: the control page does it in a browser, tests do it themselves. */
 export function steer(change: { flags?: StandInState['flags']; device?: Partial<StandInState['device']> }) {
   state = { flags: { ...state.flags, ...change.flags }, device: { ...state.device, ...change.device } };
+  isKnown = true;
   stateListeners.forEach((listener) => listener(state));
 }
 
@@ -82,10 +85,11 @@ export async function standInState() {
   return state;
 }
 
-/** Calls the listener at each change of the state; gives the function that ends this. */
+/** Calls the listener with the state, once it's known and at each change; gives the function that ends this. */
 export function onStandInState(listener: (state: StandInState) => void) {
   void connect();
   stateListeners.add(listener);
+  if (isKnown) listener(state);
   return () => void stateListeners.delete(listener);
 }
 

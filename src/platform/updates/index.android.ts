@@ -16,7 +16,7 @@ export const updates: Updates = {
     updateGroup: runningGroup(),
   },
   useState: ExpoUpdates.useUpdates,
-  check: async () => (await ExpoUpdates.checkForUpdateAsync()).isAvailable,
+  check: async () => ExpoUpdates.isEnabled && (await ExpoUpdates.checkForUpdateAsync()).isAvailable,
   fetch: async () => void (await ExpoUpdates.fetchUpdateAsync()),
   // Without an update address the service is off and can't reload anything.
   reload: () => (ExpoUpdates.isEnabled ? ExpoUpdates.reloadAsync() : reloadAppAsync()),

@@ -4,9 +4,8 @@ import { NativeTabs } from 'expo-router/unstable-native-tabs';
 
 import { useTheme } from '@/design-system';
 import { useTranslation } from '@/locales';
-import { appEvents } from '@/navigation';
 
-import { TABS } from './tabs';
+import { TABS, tabListeners } from './tabs';
 
 const { VectorIcon } = NativeTabs.Trigger;
 
@@ -29,11 +28,7 @@ export function TabLayout() {
       labelStyle={{ default: { color: colourPair.default }, selected: { color: colourPair.selected } }}
       indicatorColor={colors.accent_primary}
       labelVisibilityMode="labeled"
-      screenListeners={({ route }) => ({
-        tabPress: () => {
-          if (route.name === 'search') appEvents.emit('onSearchTabPress');
-        },
-      })}
+      screenListeners={tabListeners}
     >
       {TABS.map((tab) => (
         <NativeTabs.Trigger key={tab.name} name={tab.name}>

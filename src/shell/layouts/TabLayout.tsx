@@ -5,9 +5,8 @@ import type { ColorValue } from 'react-native';
 
 import { Box, useTheme } from '@/design-system';
 import { useTranslation } from '@/locales';
-import { appEvents } from '@/navigation';
 
-import { TABS } from './tabs';
+import { TABS, tabListeners } from './tabs';
 
 const ICON_SIZE = 24;
 
@@ -45,11 +44,7 @@ export function TabLayout() {
         tabBarLabelPosition: 'below-icon',
         tabBarLabelStyle: { ...textVariants.body_small_medium, lineHeight: 16, marginTop: 4 },
       }}
-      screenListeners={({ route }) => ({
-        tabPress: () => {
-          if (route.name === 'search') appEvents.emit('onSearchTabPress');
-        },
-      })}
+      screenListeners={tabListeners}
     >
       {TABS.map((tab) => (
         <Tabs.Screen

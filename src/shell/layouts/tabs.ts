@@ -1,4 +1,5 @@
 import type { TextKey } from '@/locales';
+import { appEvents } from '@/navigation';
 
 /** The four tabs, in their order. Icons are glyphs of the two icon fonts that the phone's own apps use. */
 export const TABS = [
@@ -7,3 +8,10 @@ export const TABS = [
   { name: 'saved', label: 'MemberSavedTerms.SaveButtonTextSaved', font: 'MaterialCommunityIcons', glyph: 'heart-outline' },
   { name: 'my-quorvex', label: 'AppTerms.MyId', font: 'MaterialIcons', glyph: 'perm-identity' },
 ] as const satisfies readonly { name: string; label: TextKey; font: string; glyph: string }[];
+
+/** The search puts its cursor into the field when its tab is pressed again. */
+export const tabListeners = ({ route }: { route: { name: string } }) => ({
+  tabPress: () => {
+    if (route.name === 'search') appEvents.emit('onSearchTabPress');
+  },
+});

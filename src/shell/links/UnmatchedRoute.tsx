@@ -1,20 +1,17 @@
-import { Stack, useFocusEffect, useLocalSearchParams, useNavigationContainerRef } from 'expo-router';
+import { Stack, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { FullScreenLoader } from '@/design-system';
 import { fromRouteParam } from '@/links';
 import { Sentry } from '@/logging';
-import { FallbackErrorMsg } from '@/navigation';
-
-import { goHome } from './openScreen';
+import { FallbackErrorMsg, useGoHome } from '@/navigation';
 
 const LONGEST_WAIT_MS = 8000;
 
 const decoded = (link: string | undefined) => link && fromRouteParam(link);
 
 function HomeRedirect() {
-  const navigation = useNavigationContainerRef();
-  useFocusEffect(useCallback(() => goHome(navigation), [navigation]));
+  useFocusEffect(useGoHome());
   return <FallbackErrorMsg />;
 }
 

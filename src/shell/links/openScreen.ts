@@ -1,16 +1,9 @@
 import { type Href, router } from 'expo-router';
-import { type NavigationContainerRef, type ParamListBase, StackActions } from 'expo-router/react-navigation';
 
 import { toRouteParam } from '@/links';
-import { useCampaignStore } from '@/navigation';
-
-export type Navigation = Pick<NavigationContainerRef<ParamListBase>, 'dispatch' | 'getCurrentRoute'>;
+import { type Navigation, goHome, useCampaignStore } from '@/navigation';
 
 const isWaiting = (navigation: Navigation) => navigation.getCurrentRoute()?.name === '+not-found';
-
-/** Leads to the home tab from anywhere, and closes what was open above it. */
-export const goHome = (navigation: Navigation) =>
-  navigation.dispatch(StackActions.popTo('(main)', { screen: '(tabs)', pop: true, params: { screen: 'index' } }));
 
 /** Opens the screen that a link stands for on top of those that are open in the main group, wherever the member is. */
 export function openScreen(navigation: Navigation, href: Href) {

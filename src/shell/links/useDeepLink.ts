@@ -3,9 +3,10 @@ import { useEffect } from 'react';
 
 import { type CampaignParams, calculateHref, extractCampaignParamsFromUrl, isDeepLink } from '@/links';
 import { Logger } from '@/logging';
+import { type Navigation } from '@/navigation';
 import { incomingLinks } from '@/platform/links';
 
-import { type Navigation, markUnhandled, openScreen } from './openScreen';
+import { markUnhandled, openScreen } from './openScreen';
 import { reportLink } from './reportLink';
 import { readInitialLink } from './useInitialDeepLink';
 

@@ -1,15 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-import { Arc, Box, Image, type ImageProps, type ThemeColorName } from '@/design-system';
+import { Arc, Box, Image, type ImageProps } from '@/design-system';
 
 /** Width to height of a cover. */
 export const IMAGE_ASPECT_RATIO = 7 / 5;
 
 interface Props {
   imageSource?: ImageProps['source'];
-  /** The arc has the colour of what follows below. */
-  arc: { fill?: ThemeColorName };
+  /** `fill` is the colour of what follows below. */
+  arc: { fill?: string };
   maxHeight?: number;
 }
 

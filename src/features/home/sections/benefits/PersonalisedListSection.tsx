@@ -28,8 +28,6 @@ export type PersonalisedListSectionProps = {
   trackingPlacementId: string;
 };
 
-const asText = (value: boolean) => String(value);
-
 export function PersonalisedListSection({
   recommendationId,
   size,
@@ -79,10 +77,10 @@ export function PersonalisedListSection({
       params: {
         id: recommendationId,
         personalisedListSize: String(seeAllSize),
-        fillWithRandom: asText(fillWithRandom),
+        fillWithRandom: String(fillWithRandom),
         title: toRouteParam(title),
         trackingPlacementId,
-        showToAnonymousUsers: asText(showToAnonymousUsers),
+        showToAnonymousUsers: String(showToAnonymousUsers),
         ...(bloomreachAnonUserId && { bloomreachAnonUserId }),
       },
     });
@@ -107,8 +105,8 @@ export function PersonalisedListSection({
         trackingPlacement={title}
         context={{
           personalised: 'true',
-          consentedToBloomreach: asText(hasConsent),
-          showToAnonymousUsers: asText(showToAnonymousUsers),
+          consentedToBloomreach: String(hasConsent),
+          showToAnonymousUsers: String(showToAnonymousUsers),
           source: isAllowed ? 'bloomreach' : 'feed',
           recommendationId,
           feedName,

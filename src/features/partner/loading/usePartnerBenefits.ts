@@ -10,7 +10,7 @@ import {
 } from '@/data';
 
 import { isFirstFetch, isFurtherFetch } from './fetchStates';
-import type { PartnerBenefitProps } from './sections/partnerScreenConfig';
+import type { PartnerBenefitProps } from '../sections/partnerScreenConfig';
 
 /** The shape of benefits in the partner's list, in the group in which that one would stand there. */
 function toListed(served: Benefit | null): Benefit | null {

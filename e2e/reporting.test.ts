@@ -1,0 +1,94 @@
+import type { Page, Request } from 'playwright-core';
+
+import { type App, signIn, startApp } from './app';
+
+interface Report {
+  /** Who was told. */
+  service: string;
+  call: string;
+  args: Record<string, unknown> | null;
+}
+
+let app: App;
+beforeAll(async () => {
+  app = await startApp();
+});
+beforeEach(() => app.control('POST /reset'));
+afterAll(() => app.close());
+
+const isReport = (request: Request) => request.url().endsWith('/record');
+
+/** What the phone tells its outside services from now on. */
+function listenTo(phone: Page) {
+  const reports: Report[] = [];
+  phone.on('request', (request) => isReport(request) && reports.push(request.postDataJSON()));
+  return reports;
+}
+
+const untilTold = (phone: Page, what: string) =>
+  phone.waitForRequest((request) => isReport(request) && request.postData()!.includes(what));
+
+/** The ad server counts its adverts whatever the member allows, so it tells when a screen's events are through. */
+const ADVERT_COUNTED = '"service":"Kevel"';
+
+it('tells nobody anything before the member has answered, and then only those whom they allow', async () => {
+  await app.control('PATCH /state', { flags: { OnboardingFlow: false } });
+  const phone = await app.openPhone();
+  await phone.getByRole('button', { name: 'More options' }).click();
+  const needed = /^(consent|crash reporting|launchDarkly|updates)$/;
+  const told: Report[] = await app.control('GET /log?kind=record');
+  expect(told.filter(({ service, call }) => !needed.test(service) && !/^set.*User/.test(call))).toEqual([]);
+
+  const reports = listenTo(phone);
+  const heardOfHome = () =>
+    reports.filter(({ call }) => call === 'screen Content Home Feed').map(({ service }) => service);
+  const asked = untilTold(phone, 'requestPushAuthorization');
+  const recording = untilTold(phone, '"service":"session replay","call":"start"');
+  await phone.getByRole('switch', { name: 'Segment' }).check();
+  await phone.getByRole('switch', { name: 'UXCam' }).check();
+  await phone.getByRole('button', { name: 'Save' }).click();
+  await Promise.all([asked, recording]);
+  const counted = untilTold(phone, ADVERT_COUNTED);
+  await phone.getByTestId('explore-button').click();
+  await counted;
+  expect(new Set(heardOfHome())).toEqual(new Set(['segment', 'DirectUXCam']));
+
+  await app.control('PATCH /state', { device: { consent: false } });
+  reports.splice(0);
+  const countedAgain = untilTold(phone, ADVERT_COUNTED);
+  await phone.reload();
+  await countedAgain;
+  expect(heardOfHome()).toEqual([]);
+  expect(reports).not.toContainEqual(expect.objectContaining({ service: 'session replay', call: 'start' }));
+});
+
+it('reports the way from the home tab to a code: everything once, and with names', async () => {
+  await app.control('PATCH /state', { device: { consent: true } });
+  const phone = await app.openPhone();
+  await signIn(phone, 'ada');
+  await untilTold(phone, ADVERT_COUNTED);
+  const reports = listenTo(phone);
+  const revealed = untilTold(phone, 'track Perk Revealed');
+  await phone.getByText('20% off all coffee').first().click();
+  await revealed;
+
+  const events = reports.filter(({ service, call }) => service === 'segment' && call !== 'track Flag State');
+  const impressions = events.filter(({ call }) => call === 'track Content Impression');
+  const others = events.filter((event) => !impressions.includes(event));
+  expect(others.map(({ call }) => call).sort()).toEqual([
+    'screen Content Partner - Larkfield Coffee',
+    'track Content Interaction',
+    'track Perk Accessed',
+    'track Perk Revealed',
+    'track Perk Viewed',
+  ]);
+  const argsOf = (name: string) => others.find(({ call }) => call.endsWith(name))?.args;
+  const place = { partner: 'Larkfield Coffee', userState: 'Verified', memberType: 'student', region: 'GB' };
+  const perk = { ...place, perkDetail: '20% off all coffee', perkChannel: 'online', perkType: 'student-offer' };
+  expect(argsOf('Larkfield Coffee')).toMatchObject({ ...place, previousScreen: 'Content Home Feed' });
+  expect(argsOf('Content Interaction')).toMatchObject({ ...perk, screenName: 'Content Home Feed' });
+  expect(argsOf('Perk Revealed')).toMatchObject({ ...perk, screenName: 'Content Partner - Larkfield Coffee' });
+
+  const seen = impressions.map(({ args }) => `${args?.screenName}: ${args?.placement} ${args?.position}`);
+  expect(seen).toEqual([...new Set(seen)]);
+});
