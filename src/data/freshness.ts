@@ -7,7 +7,8 @@ export const SELDOM_CHANGED = { staleTime: 30 * MINUTE, networkMode: 'offlineFir
  * For what many lookups lean on: it's asked for anew before it grows old, and soon after a failure. Whoever keeps it
  * so isn't drawn anew.
  */
-export const KEPT_FRESH: { refetchInterval: (query: { state: { status: string } }) => number; notifyOnChangeProps: [] } = {
-  refetchInterval: ({ state }) => (state.status === 'error' ? MINUTE : SELDOM_CHANGED.staleTime),
-  notifyOnChangeProps: [],
+export const KEPT_FRESH = {
+  refetchInterval: ({ state }: { state: { status: string } }) =>
+    state.status === 'error' ? MINUTE : SELDOM_CHANGED.staleTime,
+  notifyOnChangeProps: [] as [],
 };

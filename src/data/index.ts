@@ -15,10 +15,8 @@ export {
   benefitForChannelOptions,
   benefitOptions,
   getBenefit,
-  getBenefitForChannel,
   useGetBenefit,
   useGetBenefitAccessDetails,
-  useGetBenefitForChannel,
 } from './benefits/benefits';
 export { type BenefitTag, calculateBenefitTags, calculateBenefitTagsTrackingData } from './benefits/benefitTags';
 export {
@@ -34,7 +32,6 @@ export {
   calculateTimespanUnits,
   calculateUTCTimespanFromNow,
   calculateUTCTimespanUnitsFromNow,
-  toUTC,
 } from './benefits/timeSpans';
 
 export {
@@ -49,7 +46,7 @@ export {
   useGetCategory,
   useGetSubcategories,
 } from './brands/categories';
-export { type EnrichedPartner, getEnrichedPartner } from './brands/enrichedPartner';
+export { getEnrichedPartner } from './brands/enrichedPartner';
 export { isUUID } from './brands/isUUID';
 export {
   type PartnerMap,
@@ -62,13 +59,7 @@ export {
   useGetPartners,
 } from './brands/partners';
 
-export {
-  type AppHomeScreenBlock,
-  type AppHomeScreenBlockType,
-  type AppHomeScreenDocument,
-  AppHomeScreenSchema,
-} from './documents/appHomeScreenSchema';
-export { type CampaignPageBlock, type CampaignPageDocument, CampaignPageSchema } from './documents/campaignPageSchema';
+export { type AppHomeScreenBlock, AppHomeScreenSchema } from './documents/appHomeScreenSchema';
 export {
   type DocumentsRequest,
   type PayloadListResponse,

@@ -29,3 +29,10 @@ const PLACEHOLDER = 'placeholder-';
 export const placeholderIds = (count = 0) => Array.from({ length: count }, (_, position) => PLACEHOLDER + position);
 
 export const isPlaceholderId = (id: string) => id.startsWith(PLACEHOLDER);
+
+/**
+ * Whether there is no list to be had, which then counts as an empty one. It stays so while the list is asked for once
+ * more: its placeholders would come and go.
+ */
+export const isGivenUp = ({ data, errorUpdateCount }: { data: unknown; errorUpdateCount: number }) =>
+  data === undefined && errorUpdateCount > 0;

@@ -4,7 +4,7 @@ export { calculateHref } from './calculateHref';
 export { type CampaignParams, extractCampaignParams, extractCampaignParamsFromUrl } from './campaignParams';
 export { convertLinkToHttpLink } from './convertLinkToHttpLink';
 export { hrefToPath, hrefToTrackingString } from './hrefText';
-export { isDeepLink, isIdentityCallback, isValidMyQuorvexUrl } from './isDeepLink';
+export { isDeepLink, isIdentityCallback } from './isDeepLink';
 export { isPerkUrl } from './isPerkUrl';
 export { fromRouteParam, toRouteParam } from './routeParam';
 export { isWebViewHref, webViewHref } from './webViewHref';

@@ -14,7 +14,7 @@ const MAKER_ADDRESS = new RegExp(
   'is',
 );
 
-export const isValidMyQuorvexUrl = (address: string) => MAKER_ADDRESS.test(address);
+const isValidMyQuorvexUrl = (address: string) => MAKER_ADDRESS.test(address);
 
 /** Tells whether the app's link handling takes an incoming address on. */
 export const isDeepLink = (address: string | null | undefined) =>

@@ -4,16 +4,15 @@ import { useAuth0Store } from '@/identity';
 import { queryClient } from '@/network';
 
 import { SELDOM_CHANGED } from '../freshness';
-import { type Combine, itemStates, placeholderIds } from '../itemStates';
+import { type Combine, isGivenUp, itemStates, placeholderIds } from '../itemStates';
 import { regionNow } from '../region';
 import { type FeedPostsRequest, enoughPosts, feedPostIdsOptions } from './feedPosts';
 import { type PlacementContent, placementContentOptions } from './placementContent';
 import { type Placement, type PlacementsRequest, placementsOptions, useAudience } from './placements';
 import { type EnrichedPlacement, type PlacementState, combineEnrichedPlacementsAndEnrichedFeedPosts } from './slots';
 
-/** The list, or nothing while its first request may still succeed. One that can't be had counts as empty. */
-const settledList = <Item>({ data, errorUpdateCount }: UseQueryResult<Item[]>) =>
-  data ?? (errorUpdateCount > 0 ? [] : undefined);
+/** Nothing while the first request may still succeed. */
+const settledList = <Item>(list: UseQueryResult<Item[]>) => (isGivenUp(list) ? [] : list.data);
 
 const toPost = (content: PlacementContent | null): EnrichedPlacement | null => {
   if (!content) return null;

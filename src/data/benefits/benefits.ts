@@ -66,6 +66,7 @@ export const benefitOptions = (regionCode: string, benefitId: string) =>
     queryFn: () => fetchBenefit(regionCode, benefitId),
   });
 
+/** By a perk's `subdomain`. */
 export const benefitForChannelOptions = (regionCode: string, benefitName: string, benefitChannel: string) =>
   queryOptions({
     queryKey: ['benefitForChannel', { regionCode, benefitName, benefitChannel }],
@@ -85,34 +86,13 @@ interface BenefitRequest {
   regionCode?: string;
 }
 
-interface ChannelRequest {
-  /** A perk's `subdomain`. */
-  benefitName: string;
-  benefitChannel: string;
-  regionCode?: string;
-}
-
-interface Selection<Selected> {
-  select?: (benefit: Benefit | null) => Selected;
-}
-
 export function useGetBenefit<Selected = Benefit | null>({
   benefitId,
   regionCode,
   select,
-}: BenefitRequest & Selection<Selected>) {
+}: BenefitRequest & { select?: (benefit: Benefit | null) => Selected }) {
   const region = useRegion(regionCode);
   return useQuery({ ...benefitOptions(region, benefitId ?? ''), enabled: Boolean(benefitId), select });
-}
-
-export function useGetBenefitForChannel<Selected = Benefit | null>({
-  benefitName,
-  benefitChannel,
-  regionCode,
-  select,
-}: ChannelRequest & Selection<Selected>) {
-  const region = useRegion(regionCode);
-  return useQuery({ ...benefitForChannelOptions(region, benefitName, benefitChannel), select });
 }
 
 export function useGetBenefitAccessDetails({ benefitId, regionCode }: BenefitRequest) {
@@ -123,8 +103,3 @@ export function useGetBenefitAccessDetails({ benefitId, regionCode }: BenefitReq
 /** Null also when the benefit can't be had. Fetch `benefitOptions` where the difference matters. */
 export const getBenefit = async ({ benefitId, regionCode }: BenefitRequest) =>
   benefitId ? queryClient.fetchQuery(benefitOptions(regionNow(regionCode), benefitId)).catch(() => null) : null;
-
-export const getBenefitForChannel = ({ benefitName, benefitChannel, regionCode }: ChannelRequest) =>
-  queryClient
-    .fetchQuery(benefitForChannelOptions(regionNow(regionCode), benefitName, benefitChannel))
-    .catch(() => null);

@@ -6,7 +6,7 @@ import { apiClient } from '@/network';
 import { uriSafeBase64Encode } from '@/reporting';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
-import { type Combine, type ItemState, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
+import { type Combine, type ItemState, isGivenUp, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
 import { useRegion } from '../region';
 import { getBenefit } from './benefits';
 import { type EnrichedBenefit, withPartner } from './enrichedBenefits';
@@ -89,14 +89,15 @@ export function useGetRecommendations<Combined = ItemStates>({
 }: RecommendationsOptions<Combined>) {
   const region = useRegion(regionCode);
   const memberId = useAuth0Store((state) => state.quorvex_id);
-  const { data, refetch, isRefetching } = useQuery({
+  const list = useQuery({
     ...recommendationsOptions({ ...request, regionCode: region, memberId }),
     enabled: enabled && (Boolean(memberId) || request.anonUserId !== undefined),
   });
-  const benefitIds = data ? distinctBenefitIds(data) : placeholderIds(request.size);
+  const items = isGivenUp(list) ? [] : list.data;
+  const benefitIds = items ? distinctBenefitIds(items) : placeholderIds(request.size);
   const result = useQueries({
     queries: benefitIds.map((benefitId) => recommendedOptions(benefitId, region, enabled)),
     combine,
   });
-  return { result, refetch, isRefetching };
+  return { result, refetch: list.refetch, isRefetching: list.isRefetching };
 }

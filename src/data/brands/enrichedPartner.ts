@@ -11,5 +11,3 @@ export async function getEnrichedPartner(request: { regionCode?: string; partner
   );
   return { ...partner, categoryNames: categories.map((category) => category?.name) };
 }
-
-export type EnrichedPartner = Awaited<ReturnType<typeof getEnrichedPartner>>;

@@ -72,6 +72,4 @@ export const AppHomeScreenSchema = z.looseObject({
   content: z.object({ pageContent: listOfGood(homeBlock).nullable() }),
 });
 
-export type AppHomeScreenDocument = z.output<typeof AppHomeScreenSchema>;
 export type AppHomeScreenBlock = z.output<typeof homeBlock>;
-export type AppHomeScreenBlockType = AppHomeScreenBlock['blockType'];

@@ -62,6 +62,3 @@ export const CampaignPageSchema = z.looseObject({
   seo: z.object({ pageTitle: z.string(), metaDescription: z.string() }),
   config: z.object({ dateSettings: z.object({ startDate: text.nullable(), endDate: text.nullable() }).nullable() }),
 });
-
-export type CampaignPageDocument = z.output<typeof CampaignPageSchema>;
-export type CampaignPageBlock = z.output<typeof campaignBlock>;

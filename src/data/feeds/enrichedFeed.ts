@@ -6,7 +6,7 @@ import { apiClient } from '@/network';
 
 import { BenefitSchema } from '../benefits/benefits';
 import { type EnrichedBenefit, withPartner } from '../benefits/enrichedBenefits';
-import { type Combine, type ItemState, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
+import { type Combine, type ItemState, isGivenUp, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
 import { useRegion } from '../region';
 import { type FeedPage, type FeedRequest, useGetFeed } from './feeds';
 
@@ -60,9 +60,8 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
   const memberTargets = feedParams.memberTargets ?? userMemberTargets;
   const feed = useGetFeed({ ...request, regionCode, enabled, feedParams: { ...feedParams, memberTargets } });
 
-  const pages = feed.data?.pages;
-  const isGivenUp = feed.isError && !pages;
-  const addresses = pages || isGivenUp ? itemAddresses(pages ?? []) : placeholderIds(feedParams.pageSize);
+  const pages = isGivenUp(feed) ? [] : feed.data?.pages;
+  const addresses = pages ? itemAddresses(pages) : placeholderIds(feedParams.pageSize);
   const results = useQueries({
     queries: (enabled ? addresses : []).map((address) => ({
       ...itemOptions(address, regionCode, pages?.[0]?.entityType),

@@ -59,6 +59,7 @@ it.each([
   ['a kind that the app doesn’t know', page([address(1)], 1, 1, 'HOLOGRAM'), [undefined]],
   ['no such feed', 404, []],
   ['a filter that the web site refuses', 400, []],
+  ['a web site that is down', 500, []],
 ])('%s', async (_, answer, names) => {
   const isList = typeof answer === 'object' && answer.entityType === 'LIST_ITEM';
   serve({

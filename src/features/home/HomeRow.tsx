@@ -1,5 +1,5 @@
 import { GiveawaySectionHome } from '@/cards';
-import { Box, type RowFlag, SectionBackground } from '@/design-system';
+import { ARC_HEIGHT, Box, type RowFlag, SectionBackground } from '@/design-system';
 import { BloomreachContentBlock } from '@/reporting';
 
 import type { HomeSection, HomeSectionType } from './layout/homeSections';
@@ -34,17 +34,16 @@ type HomeRowProps = {
   trackImpression: TrackImpression;
 };
 
+/** Kinds that scroll across the whole screen, and keep to its padding by themselves. */
+const FROM_EDGE_TO_EDGE: HomeSectionType[] = ['promo', 'quick-links'];
+
 const getSectionTestID = (type: HomeSectionType, index: number) => `home-section-${type}-${index}`;
 
 function SectionContent({ section, index, isVisible, trackImpression }: HomeRowProps) {
   const reporting = reportingAt(index, trackImpression);
   switch (section.type) {
     case 'promo':
-      return (
-        <Box variant="fullBleed">
-          <PromoSection {...section.props} {...reporting(promoReports(section.props))} isVisible={isVisible} />
-        </Box>
-      );
+      return <PromoSection {...section.props} {...reporting(promoReports(section.props))} isVisible={isVisible} />;
     case 'quick-links': {
       const { onPress } = reporting(quickLinksReports);
       return (
@@ -95,20 +94,24 @@ function SectionContent({ section, index, isVisible, trackImpression }: HomeRowP
   }
 }
 
+/**
+ * Each section draws the arc above itself, over the end of the one before, and leaves as much room for the next. One
+ * that has nothing to show leaves no trace: there is no gap to a missing content, and the next arc covers its own.
+ */
 export function HomeRow(props: HomeRowProps) {
-  const { type, backgroundProps } = props.section;
-  const testID = getSectionTestID(type, props.index);
-  // The marketing platform's content brings its own background, and may be nothing.
-  if (type === 'bloomreach-content-block') {
-    return (
-      <Box testID={testID}>
-        <SectionContent {...props} />
-      </Box>
-    );
-  }
+  const { index, section } = props;
+  const { type, backgroundProps: { backgroundColor } = {} } = section;
   return (
-    <SectionBackground {...backgroundProps} testID={testID}>
-      <SectionContent {...props} />
+    <SectionBackground
+      testID={getSectionTestID(type, index)}
+      backgroundColor={backgroundColor}
+      leadingArcBackgroundColor={index > 0 ? backgroundColor : undefined}
+      constrainContentMaxWidth={!FROM_EDGE_TO_EDGE.includes(type)}
+    >
+      <Box style={{ gap: ARC_HEIGHT }}>
+        <SectionContent {...props} />
+        <Box />
+      </Box>
     </SectionBackground>
   );
 }

@@ -1,4 +1,4 @@
-import { QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider, onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -188,11 +188,24 @@ it('tells of a status that ends until the member closes the notice, and again af
   expect(sections()).toEqual(['lifecycle-management-0', 'perk-1']);
 });
 
+const isRefreshing = () => screen.UNSAFE_queryAllByProps({ refreshing: true }).length > 0;
+
 it('asks for its adverts anew when it is pulled down', async () => {
   await open({ 'GET cms/api/app-homescreens': home(list, adverts) });
   requests.length = 0;
   await act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
   await settle();
   expect(requests).toEqual(['GET cms/api/app-homescreens', 'GET content/users/placements/topposts']);
-  expect(screen.UNSAFE_queryAllByProps({ refreshing: true })).toEqual([]);
+  expect(isRefreshing()).toBe(false);
+});
+
+it('stops turning while there is no connection', async () => {
+  let layout: number | object = home(list);
+  await open({ 'GET cms/api/app-homescreens': () => layout });
+  layout = 500;
+  onlineManager.setOnline(false);
+  void act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
+  await settle();
+  expect(isRefreshing()).toBe(false);
+  await act(async () => onlineManager.setOnline(true));
 });

@@ -73,7 +73,7 @@ export function HomeScreen() {
 
 /** What the editors laid out for the member's region. */
 function HomeList() {
-  const { config, refetch } = useHomeScreenConfig();
+  const { config, refetch, isPaused } = useHomeScreenConfig();
   const { isRefreshing, refresh } = useRefresh(refetch);
   const { trackImpression, clearImpressions } = useAnalytics(ANALYTICS);
   const { top, bottom } = useInsets();
@@ -95,7 +95,7 @@ function HomeList() {
         <HomeRow section={item} index={index} isVisible={isVisible} trackImpression={trackImpression} />
       )}
       onItemsImpressionChanged={reportSections}
-      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
+      refreshControl={<RefreshControl refreshing={isRefreshing && !isPaused} onRefresh={() => void refresh()} />}
       style={{ paddingTop: top, backgroundColor: theme.colors.background_secondary }}
       contentContainerStyle={{ paddingBottom: bottom, backgroundColor: contentBackground(config) }}
     />

@@ -3,20 +3,23 @@ import { renderHook } from '@testing-library/react-native';
 import { TOKEN_AUDIENCE } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { credentialsOf, signIn } from '@/identity/testing/members';
-import { QXTIDTuple, cookieManager } from '@/network';
+import { QXTIDTuple, cookieManager, queryClient } from '@/network';
 import { cookieStore } from '@/platform/cookies';
 import { AuthError, CredentialsManagerError, identityProvider } from '@/platform/identity-provider';
 import { recorded } from '@/platform/stand-in';
 
 import { useAuthStore } from '../authStore';
+import { isSupportedRegion } from '../regions';
 import { useAuth } from './useAuth';
 
 const authorize = jest.spyOn(identityProvider, 'authorize');
 const cancelWebAuth = jest.spyOn(identityProvider, 'cancelWebAuth');
-const clearCredentials = jest.spyOn(identityProvider, 'clearCredentials');
+const clear = () => jest.spyOn(identityProvider, 'clearCredentials');
 const clearSession = jest.spyOn(identityProvider, 'clearSession');
 
-const { loginWithAuth0, logout } = renderHook(useAuth).result.current;
+const { result, unmount } = renderHook(useAuth);
+const { loginWithAuth0, logout } = result.current;
+unmount();
 
 /** Steps that were reported as failed. */
 const reported = () => {
@@ -29,6 +32,7 @@ beforeEach(() => {
   clearSession.mockResolvedValue();
   recorded.splice(0);
 });
+afterAll(() => queryClient.clear());
 
 it('asks the provider for a sign-in that fits the member', async () => {
   useAuthStore.getState().setUserRegion('DE');
@@ -70,8 +74,8 @@ const locked = new CredentialsManagerError('locked', 'STORE_FAILED');
 it.each<[string, () => void, boolean, string[]]>([
   ['works', () => {}, true, []],
   ['works without the provider’s page', () => clearSession.mockRejectedValueOnce(new Error('closed')), true, ['cs']],
-  ['works at the second try', () => clearCredentials.mockRejectedValueOnce(locked), true, ['cc']],
-  ['fails when the phone keeps the credentials', () => clearCredentials.mockRejectedValue(locked), false, ['cc', 'cs', 'lo']],
+  ['works when the phone forgets at the second try', () => clear().mockRejectedValueOnce(locked), true, ['cc']],
+  ['fails when the phone never forgets', () => clear().mockRejectedValue(locked), false, ['cc', 'cs', 'lo']],
   [
     'fails when the cookies stay',
     () => jest.spyOn(cookieStore, 'clear').mockRejectedValueOnce(new Error('broken')),
@@ -79,13 +83,12 @@ it.each<[string, () => void, boolean, string[]]>([
     ['lo'],
   ],
 ])('signing out %s', async (_, prepare, isSignedOut, failedSteps) => {
-  await signIn('nils');
-  useAuthStore.getState().setUserRegion('NO');
+  await signIn('ada');
   prepare();
   expect(await logout()).toBe(isSignedOut);
   expect(reported()).toEqual(failedSteps);
   expect(useAuth0Store.getState()).toMatchObject({ accessToken: null, quorvex_id: null });
-  clearCredentials.mockRestore();
+  clear().mockRestore();
 });
 
 it('signing out leaves only the cookie that recognises visitors, and a region where the app works', async () => {
@@ -95,5 +98,5 @@ it('signing out leaves only the cookie that recognises visitors, and a region wh
   useAuthStore.getState().setUserRegion('NO');
   await logout();
   expect(Object.keys(await cookieManager.get(site))).toEqual([trackingId]);
-  expect(useAuthStore.getState().userRegion).toMatch(/^(US|GB)$/);
+  expect(isSupportedRegion(useAuthStore.getState().userRegion)).toBe(true);
 });

@@ -2,7 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 
 import { clientStorage, persistOptions, restoreQueryClientCache } from './persistence';
-import { invalidateAuthQueryCaches, queryClient } from './queryClient';
+import { queryClient } from './queryClient';
 
 beforeAll(() => jest.useFakeTimers());
 afterEach(() => queryClient.clear());
@@ -19,6 +19,8 @@ it('a restart brings back what was known and what waits to be sent, but never th
   queryClient.setMutationDefaults(['opt-out'], { mutationFn: send });
   queryClient.setQueryData(['get-partners', 'GB'], ['Larkfield']);
   queryClient.setQueryData(['id-code', 'ada'], 'secret');
+  const queryFn = () => Promise.reject(new Error('no route'));
+  await queryClient.fetchQuery({ queryKey: ['get-partners', 'GB'], queryFn, retry: false, staleTime: 0 }).catch(() => {});
   onlineManager.setOnline(false);
   void queryClient.getMutationCache().build(queryClient, { mutationKey: ['opt-out'] }).execute('ada');
 
@@ -46,16 +48,4 @@ it.each([
   });
   await restart();
   expect(queryClient.getQueryData(['get-partners', 'GB'])).toBeUndefined();
-});
-
-it('a sign-in makes only what belongs to members stale', () => {
-  const keys = {
-    saved: ['member-saved', { isAuthenticated: 'auth0|ada' }],
-    savedByNobody: ['member-saved', { isAuthenticated: undefined }],
-    benefit: ['benefit', { regionCode: 'GB', benefitId: '1' }],
-  };
-  Object.values(keys).forEach((key) => queryClient.setQueryData(key, 'data'));
-  invalidateAuthQueryCaches();
-  const isStale = (key: unknown[]) => queryClient.getQueryState(key)?.isInvalidated;
-  expect(Object.values(keys).map(isStale)).toEqual([true, false, false]);
 });

@@ -1,5 +1,4 @@
 import { createSyncStoragePersister } from '@tanstack/query-sync-storage-persister';
-import { defaultShouldDehydrateQuery } from '@tanstack/react-query';
 import {
   type PersistQueryClientProviderProps,
   type PersistedClient,
@@ -48,7 +47,8 @@ export const persistOptions: PersistQueryClientProviderProps['persistOptions'] =
   buster: readableVersion,
   maxAge: DAY_MS,
   dehydrateOptions: {
-    shouldDehydrateQuery: (query) => defaultShouldDehydrateQuery(query) && query.queryKey[0] !== NEVER_STORED,
+    // By what it holds, not by how the last request went: a dead spot must not empty the next start.
+    shouldDehydrateQuery: ({ state, queryKey }) => state.data !== undefined && queryKey[0] !== NEVER_STORED,
   },
 };
 

@@ -30,8 +30,8 @@ export async function initCheckAndCollectConsent() {
   await settleConsent();
   segment.startConsentPlugin();
 
-  const asked = await PrivacyConsent.checkPrivacyTracking();
-  if (!asked) return;
+  const isTrackingGranted = await PrivacyConsent.checkPrivacyTracking();
+  if (isTrackingGranted === undefined) return;
   void track('ATT Prompt Shown', {});
-  void track('ATT Status Selected', { attStatus: asked.status ? 'granted' : 'denied' });
+  void track('ATT Status Selected', { attStatus: isTrackingGranted ? 'granted' : 'denied' });
 }

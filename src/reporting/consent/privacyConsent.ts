@@ -2,7 +2,7 @@ import { getLocales } from 'expo-localization';
 
 import { keys } from '@/config';
 import { Logger } from '@/logging';
-import { type BannerButton, type ConsentStatus, consentPlatform } from '@/platform/consent';
+import { type BannerButton, consentPlatform } from '@/platform/consent';
 import { type TrackingStatus, trackingPermission } from '@/platform/tracking-permission';
 
 import { userCentricsServiceConsentToPrivacyConsentStatuses } from './consentStatuses';
@@ -44,13 +44,6 @@ const whenReady = () =>
 const syncDeviceLanguage = () =>
   consentPlatform.changeLanguage(getLocales()[0]?.languageCode ?? DEFAULT_LANGUAGE);
 
-const readStatus = ({ consents, shouldCollectConsent }: ConsentStatus) => ({
-  consentStatus: userCentricsServiceConsentToPrivacyConsentStatuses(consents),
-  shouldCollectConsent,
-});
-
-const getInitialConsent = async () => readStatus(await consentPlatform.getStatus());
-
 const BUTTON_STYLE = { textColor: '#FFFFFF', backgroundColor: '#1343DE', cornerRadius: 4 };
 const BUTTONS: BannerButton[] = [
   { type: 'acceptAll', ...BUTTON_STYLE },
@@ -67,21 +60,20 @@ async function requestTrackingPermissions() {
 }
 
 export const PrivacyConsent = {
-  getInitialConsent,
   /** Says what the member has decided so far, and whether they still have to be asked. */
   async initialize() {
     await whenReady();
     await syncDeviceLanguage();
-    return getInitialConsent();
+    const { consents, shouldCollectConsent } = await consentPlatform.getStatus();
+    return { consentStatus: userCentricsServiceConsentToPrivacyConsentStatuses(consents), shouldCollectConsent };
   },
   /** Asks the member and waits for the answer. */
   async showConsentPrompt() {
     await syncDeviceLanguage();
     return userCentricsServiceConsentToPrivacyConsentStatuses(await consentPlatform.showFirstLayer(BUTTONS));
   },
-  requestTrackingPermissions,
   /** Asks for the system's permission if nobody has yet; gives the answer only then. */
-  async checkPrivacyTracking(): Promise<{ consentPromptShown: true; status: boolean } | undefined> {
+  async checkPrivacyTracking(): Promise<boolean | undefined> {
     const { setAppTrackingGranted } = usePrivacyStore.getState();
     try {
       const known: TrackingStatus = await trackingPermission.getStatus();
@@ -89,9 +81,9 @@ export const PrivacyConsent = {
         setAppTrackingGranted(known === 'granted');
         return undefined;
       }
-      const status = await requestTrackingPermissions();
-      setAppTrackingGranted(status);
-      return { consentPromptShown: true, status };
+      const isGranted = await requestTrackingPermissions();
+      setAppTrackingGranted(isGranted);
+      return isGranted;
     } catch (error) {
       Logger.error(CATEGORY, 'checkPrivacyTracking', error);
       return undefined;

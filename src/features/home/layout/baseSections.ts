@@ -7,7 +7,7 @@ const BASE_HOME_SCREEN_CONFIG: readonly HomeSection[] = [
     type: 'promo',
     props: { placement: 'highlights', keywords: 'category-all', count: 6, uniqueCacheKey: 'home-promo-section-0' },
   },
-  { type: 'quick-links', props: {}, backgroundProps: { constrainContentMaxWidth: false } },
+  { type: 'quick-links', props: {} },
 ];
 
 /** Sections get their backgrounds written into them, so every list has its own. */

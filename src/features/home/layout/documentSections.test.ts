@@ -75,7 +75,7 @@ it('names campaigns among the quick links while they are on, wherever they stand
   expect(links?.props).toEqual({
     additionalPills: [expect.objectContaining({ displayName: 'Spring & co', destination })],
   });
-  expect(links?.backgroundProps).toMatchObject({ trailingArcBackgroundColor: colour });
+  expect(section?.backgroundProps).toMatchObject({ backgroundColor: colour });
 });
 
 it.each([

@@ -72,11 +72,7 @@ function toSection(block: AppHomeScreenBlock, number: number, pills: QuickLinkPi
       return { type: 'placements', props: { placement, keywords, count, title, uniqueCacheKey } };
     }
     case 'app-category-quick-links':
-      return {
-        type: 'quick-links',
-        props: { additionalPills: pills },
-        backgroundProps: { constrainContentMaxWidth: false },
-      };
+      return { type: 'quick-links', props: { additionalPills: pills } };
     case 'app-giveaway-section':
       return { type: 'giveaway', props: {} };
     case 'app-lifecycle-management-section':
@@ -154,14 +150,6 @@ function toSection(block: AppHomeScreenBlock, number: number, pills: QuickLinkPi
   }
 }
 
-/** The arc that ends a section is drawn in the colour of the next one, also where an editor chose it. */
-const withArcsInNextColour = (sections: HomeSection[]) =>
-  sections.map((section, place) => {
-    const trailingArcBackgroundColor = sections[place + 1]?.backgroundProps?.backgroundColor;
-    if (!trailingArcBackgroundColor) return section;
-    return { ...section, backgroundProps: { ...section.backgroundProps, trailingArcBackgroundColor } };
-  });
-
 /** The layout that the editors made; null when there is none that can be used. */
 export function selectAndTransformRemoteConfig({ docs }: PayloadListResponse, allowed: AllowedSections) {
   const pageContent = AppHomeScreenSchema.safeParse(docs[0]).data?.content.pageContent;
@@ -169,5 +157,5 @@ export function selectAndTransformRemoteConfig({ docs }: PayloadListResponse, al
   const blocks = pageContent.filter((block) => isAllowed(block, allowed));
   const pills = blocks.filter(isAnnouncement).flatMap(toPill);
   const sections = blocks.flatMap((block, number) => toSection(block, number, pills) ?? []);
-  return applyAlternatingBackgroundProps(withArcsInNextColour(sections));
+  return applyAlternatingBackgroundProps(sections);
 }

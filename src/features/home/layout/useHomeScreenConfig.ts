@@ -40,6 +40,7 @@ export function useHomeScreenConfig() {
   return {
     config: document.data ?? (document.isLoading ? null : categories.data) ?? base,
     refetch,
-    isRefetching: document.isRefetching || categories.isRefetching,
+    /** Whether requests wait for a connection. */
+    isPaused: document.isPaused || categories.isPaused,
   };
 }

@@ -28,7 +28,7 @@ export function PlacementSection({
 
   if (items.length === 0) return null;
   return (
-    <>
+    <Box>
       <Box paddingVertical="s4">
         <SectionTitle title={title} />
       </Box>
@@ -59,6 +59,6 @@ export function PlacementSection({
           )}
         />
       </Box>
-    </>
+    </Box>
   );
 }

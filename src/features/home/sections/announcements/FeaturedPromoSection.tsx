@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Box, Button, IMAGE_SIZES, Image, SectionTitle, Text } from '@/design-system';
+import { useIsOnDarkBackground } from '@/design-system/sections/SectionBackground';
 
 type FeaturedPromoProps = { title: string; text: string; imageUrl: string };
 
@@ -12,6 +13,7 @@ export type FeaturedPromoSectionProps = {
 const picture = { width: '100%', aspectRatio: 1, borderRadius: 12 } as const;
 
 function FeaturedPromo({ title, text, imageUrl }: FeaturedPromoProps) {
+  const color = useIsOnDarkBackground() ? 'white' : 'secondary';
   return (
     <Box testID="featured-promo" width="100%" flexDirection="row" style={{ gap: 16 }}>
       <Box flex={240}>
@@ -26,10 +28,10 @@ function FeaturedPromo({ title, text, imageUrl }: FeaturedPromoProps) {
         />
       </Box>
       <Box flex={172}>
-        <Text testID="featured-promo-title" variant="headline" color="secondary">
+        <Text testID="featured-promo-title" variant="headline" color={color}>
           {title}
         </Text>
-        <Text testID="featured-promo-text" variant="body" color="secondary" lineHeight={18}>
+        <Text testID="featured-promo-text" variant="body" color={color} lineHeight={18}>
           {text}
         </Text>
       </Box>

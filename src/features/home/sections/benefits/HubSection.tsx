@@ -145,7 +145,7 @@ function useHubItems({ data, feedName, personalised, personalisation, heroIndex 
   const { isGtTablet, isDesktop } = useResponsive();
   const columns = isDesktop ? 3 : isGtTablet ? 2 : 1;
   // Recommendations that fill no more than the large tiles are too few for a hub.
-  const items = isRecommending && recommended.length > columns ? recommended : others;
+  const items = isRecommending && recommended && recommended.length > columns ? recommended : others;
   // The carousel goes back to its start when it gets another list.
   const split = useMemo(() => splitPromoAndCarouselItems(items, heroIndex, columns), [items, heroIndex, columns]);
   return { ...split, hasConsent, isRecommending };
@@ -201,7 +201,7 @@ export function HubSection(props: HubSectionProps & SectionHost<HubSectionItem>)
 
   if (promo.length === 0) return null;
   return (
-    <>
+    <Box>
       <Box paddingVertical="s4" gap="s4">
         <SectionTitle
           testID="home-hub-see-all"
@@ -233,6 +233,6 @@ export function HubSection(props: HubSectionProps & SectionHost<HubSectionItem>)
           />
         </Box>
       )}
-    </>
+    </Box>
   );
 }

@@ -1,9 +1,10 @@
 import { useRouter } from 'expo-router';
 
-import { LeaderboardList, LeaderboardRail } from '@/cards';
+import { LeaderboardList, LeaderboardRail, TILE_HEIGHT } from '@/cards';
 import { useGetRecommendations } from '@/data';
 import { Box, SectionTitle, SectionTitleIconContainer, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
+import { useIsOnDarkBackground } from '@/design-system/sections/SectionBackground';
 import { toRouteParam } from '@/links';
 import { useTranslation } from '@/locales';
 
@@ -20,11 +21,17 @@ export type LeaderboardSectionProps = {
   list: { size: number; headerColour?: string | null };
 };
 
-const SectionLeaderboardIcon = () => (
-  <SectionTitleIconContainer style={{ backgroundColor: 'transparent', padding: 0 }}>
-    <Icons.Cup width={32} height={32} color={theme.colors.slate_grey} />
-  </SectionTitleIconContainer>
-);
+/** What lies below keeps its place while the board is loading. */
+const ROW_HEIGHT = 72;
+
+function SectionLeaderboardIcon() {
+  const color = theme.colors[useIsOnDarkBackground() ? 'white' : 'slate_grey'];
+  return (
+    <SectionTitleIconContainer style={{ backgroundColor: 'transparent', padding: 0 }}>
+      <Icons.Cup width={32} height={32} color={color} />
+    </SectionTitleIconContainer>
+  );
+}
 
 export function LeaderboardSection({
   title,
@@ -37,11 +44,11 @@ export function LeaderboardSection({
   const router = useRouter();
   const { t } = useTranslation();
   const openBenefit = useOpenBenefit();
-  const { hasConsent } = usePersonalisation(false);
+  const { isAllowed: isPersonal } = usePersonalisation(false);
   const { recommendationId } = source;
   const anonUserId = source.bloomreachAnonUserId || undefined;
   // An anonymous profile is nobody's, so it needs no consent.
-  const isAllowed = hasConsent || anonUserId !== undefined;
+  const isAllowed = isPersonal || anonUserId !== undefined;
   const { result: recommended } = useGetRecommendations({
     recommendationId,
     size: section.size,
@@ -52,7 +59,6 @@ export function LeaderboardSection({
   });
   const board = {
     ...host,
-    data: recommended,
     onPress: ({ item, index }: { item: BenefitItem; index: number }) =>
       openBenefit(item.data, () => onPress?.({ type: 'content', item, index })),
   };
@@ -72,10 +78,10 @@ export function LeaderboardSection({
   }
 
   // The service's answer stays cached after the member has withdrawn their consent.
-  if (!isAllowed || recommended.length === 0) return null;
+  if (!isAllowed || recommended?.length === 0) return null;
   const isWhole = section.variant === 'leaderboard';
   return (
-    <>
+    <Box>
       <Box gap="s4" paddingVertical="s4">
         <SectionTitle
           title={title}
@@ -85,14 +91,21 @@ export function LeaderboardSection({
         />
       </Box>
       {isWhole ? (
-        <Box marginBottom="s8" borderRadius={8} overflow="hidden" style={{ boxShadow: theme.elevations[2] }}>
-          <LeaderboardList {...board} scrollEnabled={false} />
+        <Box
+          marginBottom="s8"
+          borderRadius={8}
+          overflow="hidden"
+          backgroundColor="white"
+          minHeight={recommended ? undefined : section.size * ROW_HEIGHT}
+          style={{ boxShadow: theme.elevations[2] }}
+        >
+          {recommended && <LeaderboardList {...board} data={recommended} scrollEnabled={false} />}
         </Box>
       ) : (
-        <Box marginBottom="s8">
-          <LeaderboardRail {...board} />
+        <Box marginBottom="s8" minHeight={TILE_HEIGHT.compact}>
+          {recommended && <LeaderboardRail {...board} data={recommended} />}
         </Box>
       )}
-    </>
+    </Box>
   );
 }

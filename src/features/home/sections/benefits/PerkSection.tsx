@@ -40,7 +40,7 @@ export function PerkSection({ title, listName, onPress, ...host }: PerkSectionPr
 
   if (items.length === 0) return null;
   return (
-    <>
+    <Box>
       <Box paddingTop="s6" paddingBottom="s4">
         <SectionTitle
           testID="home-perk-list-see-all"
@@ -61,6 +61,6 @@ export function PerkSection({ title, listName, onPress, ...host }: PerkSectionPr
           )
         }
       />
-    </>
+    </Box>
   );
 }

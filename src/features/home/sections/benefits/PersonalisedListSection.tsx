@@ -64,7 +64,7 @@ export function PersonalisedListSection({
   });
 
   // The service's answer stays cached after the member has withdrawn their consent.
-  const items = isAllowed && recommended.length > 0 ? recommended : others;
+  const items = isAllowed && recommended?.length ? recommended : others;
 
   function seeAll() {
     onPress?.({
@@ -88,7 +88,7 @@ export function PersonalisedListSection({
 
   if (items.length === 0) return null;
   return (
-    <>
+    <Box>
       <Box paddingTop="s6" paddingBottom="s4">
         <SectionTitle
           testID="home-personalised-list-see-all"
@@ -114,6 +114,6 @@ export function PersonalisedListSection({
         }}
         onPressItem={(item, index) => openBenefit(item.data, () => onPress?.({ type: 'content', item, index }))}
       />
-    </>
+    </Box>
   );
 }

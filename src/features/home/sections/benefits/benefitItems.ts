@@ -23,6 +23,6 @@ export const fallbackItems = itemsOf('fallback');
 
 const personalisedItems = itemsOf('personalised');
 
-/** All at once, as they take the place of others, and a rank is a place among all. */
-export const recommendedItems = (states: States): BenefitItem[] =>
-  states.some(({ isPending }) => isPending) ? [] : personalisedItems(states);
+/** Nothing before all have come: they take the place of others at once, and a rank is a place among all. */
+export const recommendedItems = (states: States): BenefitItem[] | undefined =>
+  states.some(({ isPending }) => isPending) ? undefined : personalisedItems(states);

@@ -88,7 +88,7 @@ export function SavedOffersSection({ title, backgroundColor, onPress, ...host }:
   }
 
   return (
-    <>
+    <Box>
       <Box paddingTop="s6" paddingBottom="s4">
         <SectionTitle
           testID="home-saved-offers-see-all"
@@ -122,6 +122,6 @@ export function SavedOffersSection({ title, backgroundColor, onPress, ...host }:
       ) : (
         <Hint backgroundColor={backgroundColor} />
       )}
-    </>
+    </Box>
   );
 }

@@ -1,0 +1,68 @@
+import { signIn } from '@/identity/testing/members';
+import { clearCredentials } from '@/identity';
+import { apiClient, queryClient, queryKeyFactory } from '@/network';
+
+import { useAuthStore } from '../authStore';
+import { type MemberAccount, getMemberAccount, optimisticallyUpdateGetMemberAccount } from './account';
+import { isExpiring } from './lifecycle';
+import { generateInitialMemberData } from './placeholderMember';
+
+beforeEach(() => queryClient.clear());
+afterAll(() => queryClient.clear());
+
+const answerWith = (data: unknown) => {
+  apiClient.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config });
+};
+
+describe('a change that shows before the service has confirmed it', () => {
+  const change = { data: { emailOptIn: false }, isAuthenticated: null };
+  const shown = () => queryClient.getQueriesData({ queryKey: ['get-member-account'] }).map(([, data]) => data);
+
+  it('is laid over the account, and can be undone', async () => {
+    answerWith({ name: 'Ada', emailOptIn: true });
+    await getMemberAccount();
+    const { prevDataPriorToUpdate } = await optimisticallyUpdateGetMemberAccount(change);
+    expect(shown()).toEqual([{ name: 'Ada', emailOptIn: false }]);
+    await optimisticallyUpdateGetMemberAccount({ ...change, data: prevDataPriorToUpdate });
+    expect(shown()).toEqual([{ name: 'Ada', emailOptIn: true }]);
+  });
+
+  it('never passes for the whole account', async () => {
+    expect(await optimisticallyUpdateGetMemberAccount(change)).toEqual({ prevDataPriorToUpdate: undefined });
+    expect(shown()).toEqual([]);
+  });
+});
+
+it('an empty answer is no account', async () => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  answerWith('');
+  expect(await getMemberAccount()).toBeNull();
+});
+
+it('until the account is there, it is told from what the phone knows', async () => {
+  await clearCredentials();
+  expect(generateInitialMemberData()).toBeUndefined();
+  queryClient.setQueryData(queryKeyFactory.cookies.tid(), 'visitor');
+  expect(generateInitialMemberData()).toMatchObject({ id: 'visitor', state: 'Anon', name: '' });
+  await signIn('ada');
+  expect(generateInitialMemberData()).toMatchObject({ id: 'id-ada', state: 'Registered', name: 'ada' });
+  useAuthStore.getState().setUserIsVerified(true);
+  expect(generateInitialMemberData()).toMatchObject({ id: 'id-ada', state: 'Verified' });
+});
+
+describe('a status', () => {
+  const HOUR_MS = 3_600_000;
+  const inHours = (hours: number) => new Date(Date.now() + hours * HOUR_MS).toISOString();
+
+  it.each<[string, Partial<MemberAccount>, boolean]>([
+    ['ends in 30 days and 23 hours', { expires: inHours(30 * 24 + 23) }, true],
+    ['ends in 31 days', { expires: inHours(31 * 24 + 1) }, false],
+    ['has ended, which the services haven’t noticed', { expires: inHours(-5) }, true],
+    ['has ended', { expires: inHours(-5), state: 'Expired' }, false],
+    ['is that of a graduate', { expires: inHours(5), isGraduate: true }, false],
+    ['has no end', { expires: null }, false],
+    ['has an end that nobody can read', { expires: 'soon' }, false],
+  ])('that %s', (_, account, isEnding) => {
+    expect(isExpiring({ state: 'Verified', isGraduate: false, expires: null, ...account })).toBe(isEnding);
+  });
+});

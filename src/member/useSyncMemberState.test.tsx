@@ -1,0 +1,111 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react-native';
+import type { AxiosAdapter } from 'axios';
+import { type Locale, getLocales } from 'expo-localization';
+import type { PropsWithChildren } from 'react';
+
+import { clearCredentials } from '@/identity';
+import { signIn } from '@/identity/testing/members';
+import { apiClient, queryClient, queryKeyFactory } from '@/network';
+import { attribution } from '@/platform/attribution';
+import { featureFlags } from '@/platform/feature-flags';
+import { segment } from '@/reporting';
+
+import type { MemberAccount } from './account/account';
+import { updateMemberRegion, useAuthStore } from './authStore';
+import { useSyncMemberState } from './useSyncMemberState';
+
+jest.mock('expo-localization', () => ({ getLocales: jest.fn(() => [{ languageTag: 'de-DE', regionCode: 'DE' }]) }));
+
+const identify = jest.spyOn(segment, 'identify').mockResolvedValue();
+const identifyForFlags = jest.spyOn(featureFlags, 'identify').mockResolvedValue();
+const setCustomerUserId = jest.spyOn(attribution, 'setCustomerUserId');
+
+const VISITOR = { id: 'visitor', state: 'Anon', userType: '', isGraduate: false, regionCode: 'GB', cultureCode: 'en-GB' };
+const ADA = { ...VISITOR, id: 'id-ada', state: 'Verified', userType: 'Student', isGraduate: true };
+
+let accounts: { visitor: object; member: object };
+const service: AxiosAdapter = async (config) => {
+  const data = config.headers.has('Authorization') ? accounts.member : accounts.visitor;
+  return { data, status: 200, statusText: '', headers: {}, config };
+};
+const neverAnswer: AxiosAdapter = () => new Promise(() => {});
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+async function start(options?: { isAuthReady: boolean }) {
+  const { result } = renderHook(() => useSyncMemberState(options), { wrapper });
+  const atOnce = result.current;
+  await settle();
+  return { atOnce, syncedMember: () => result.current };
+}
+
+beforeEach(async () => {
+  accounts = { visitor: VISITOR, member: ADA };
+  apiClient.defaults.adapter = service;
+  queryClient.clear();
+  queryClient.setQueryData(queryKeyFactory.cookies.tid(), 'visitor');
+  useAuthStore.getState().clear();
+  await clearCredentials();
+  jest.clearAllMocks();
+});
+afterAll(() => queryClient.clear());
+
+it('opens the app before the account is there, and takes nothing for certain until it is', async () => {
+  await signIn('ada');
+  const { atOnce } = await start();
+  expect(atOnce).toBe('id-ada');
+  expect(identify.mock.calls).toEqual([
+    [{ userId: 'id-ada', traits: undefined }],
+    [{ userId: 'id-ada', traits: expect.objectContaining({ userState: 'Verified', memberType: 'graduate' }) }],
+  ]);
+  expect(setCustomerUserId).toHaveBeenCalledTimes(1);
+  expect(useAuthStore.getState()).toMatchObject({ userIsVerified: true, userIsGraduate: true });
+});
+
+it('whoever comes after a member is a visitor, also without a network', async () => {
+  await signIn('ada');
+  const { syncedMember } = await start();
+  identify.mockClear();
+  apiClient.defaults.adapter = neverAnswer;
+  await act(clearCredentials);
+  expect(useAuthStore.getState()).toMatchObject({ userIsVerified: false, userMemberTargets: 'student' });
+  expect(identify.mock.calls).toEqual([[{ anonymousId: 'visitor', traits: undefined }]]);
+  expect(syncedMember()).toBe('visitor');
+});
+
+it('does nothing before it is known who is signed in, nor with the account of somebody else', async () => {
+  await signIn('ben');
+  expect((await start({ isAuthReady: false })).syncedMember()).toBe(false);
+  expect(identify).not.toHaveBeenCalled();
+  const { syncedMember } = await start();
+  expect(syncedMember()).toBe('id-ben');
+  expect(useAuthStore.getState().userIsVerified).toBe(false);
+  expect(identify.mock.calls).toEqual([[{ userId: 'id-ben', traits: undefined }]]);
+});
+
+it.each<[string, Partial<MemberAccount>, string | null, string | undefined, [string, string]]>([
+  ['a visitor gets their own', { regionCode: 'FR', cultureCode: 'fr-FR' }, null, undefined, ['FR', 'fr-FR']],
+  ['a visitor from elsewhere gets the phone’s', { regionCode: 'NO', cultureCode: 'nb-NO' }, null, undefined, ['DE', 'de-DE']],
+  ['a visitor keeps what they picked', {}, null, 'IT', ['IT', 'it-IT']],
+  ['a member gets their own, wherever it is', { regionCode: 'NO', cultureCode: 'nb-NO' }, 'ada', 'IT', ['NO', 'nb-NO']],
+])('region: %s', async (_, account, member, picked, [region, locale]) => {
+  accounts = { visitor: { ...VISITOR, ...account }, member: { ...ADA, ...account } };
+  if (member) await signIn(member);
+  if (picked) updateMemberRegion(picked);
+  await start();
+  expect(useAuthStore.getState()).toMatchObject({ userRegion: region, userLocale: locale });
+});
+
+it('a service that fails harms neither the others nor the app', async () => {
+  identifyForFlags.mockRejectedValue(new Error('offline'));
+  jest.mocked(getLocales).mockReturnValueOnce([{ regionCode: 'NO' } as Locale]);
+  accounts.visitor = { ...VISITOR, regionCode: 'NO' };
+  const { syncedMember } = await start();
+  expect(syncedMember()).toBe('visitor');
+  expect(useAuthStore.getState().userRegion).toBe('GB');
+});

@@ -1,0 +1,39 @@
+import { QueryObserver } from '@tanstack/react-query';
+import { AxiosError, type AxiosResponse } from 'axios';
+
+import { invalidateAuthQueryCaches, queryClient } from './queryClient';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => queryClient.clear());
+
+const MINUTE_MS = 60_000;
+const refusal = (status: number) => new AxiosError('', '', undefined, null, { status } as AxiosResponse);
+
+it.each([
+  ['comes by itself once the service is back', refusal(503), 'data'],
+  ['comes by itself once the network is back', new AxiosError('Network Error'), 'data'],
+  ['that was refused stays away', refusal(400), undefined],
+])('what a screen asked for in vain %s', async (_, failure, data) => {
+  const queryFn = jest.fn().mockRejectedValue(failure);
+  const stop = new QueryObserver(queryClient, { queryKey: ['partners'], queryFn }).subscribe(() => {});
+  await jest.advanceTimersByTimeAsync(5 * MINUTE_MS);
+  queryFn.mockResolvedValue('data');
+  await jest.advanceTimersByTimeAsync(MINUTE_MS);
+  expect(queryClient.getQueryData(['partners'])).toBe(data);
+  const asked = queryFn.mock.calls.length;
+  await jest.advanceTimersByTimeAsync(5 * MINUTE_MS);
+  expect(queryFn).toHaveBeenCalledTimes(asked);
+  stop();
+});
+
+it('a sign-in makes only what belongs to members stale', () => {
+  const keys = {
+    saved: ['member-saved', { isAuthenticated: 'auth0|ada' }],
+    savedByNobody: ['member-saved', { isAuthenticated: undefined }],
+    benefit: ['benefit', { regionCode: 'GB', benefitId: '1' }],
+  };
+  Object.values(keys).forEach((key) => queryClient.setQueryData(key, 'data'));
+  invalidateAuthQueryCaches();
+  const isStale = (key: unknown[]) => queryClient.getQueryState(key)?.isInvalidated;
+  expect(Object.values(keys).map(isStale)).toEqual([true, false, false]);
+});
