@@ -49,13 +49,14 @@ it('a cancelled sign-in changes nothing, and the next one works', async () => {
 });
 
 it('nobody gets the things of whoever had the phone before, even when their renewal is slow', async () => {
-  await app.control('PATCH /state', { tokens: { seconds: 601 } }); // so that each start renews them
+  await app.control('PATCH /state', { tokens: { seconds: 600 } }); // too short, so each look renews them
   const phone = await app.openPhone();
   await signIn(phone, 'ada');
   await savedOffer(phone).waitFor();
   await saveOffer(phone);
   await prompt(phone).waitFor();
 
+  await app.control('PATCH /state', { tokens: { seconds: 3600 } });
   await app.control('POST /fault?match=oauth/token&delay=2500');
   const renewal = phone.waitForRequest(/oauth\/token/);
   await app.control('POST /fire/appstate', { state: 'background' });

@@ -33,6 +33,7 @@ function PartnerPage(params: PartnerRouteParams) {
   const terms = useRef<BottomSheetHandleRef>(null);
   const header = useNavigationHeaderState();
   const isFocused = useIsFocused();
+  const isRefreshing = lookup.isRefetching || offers.isRefetching;
   const { reportSections, trackImpression } = useSectionReports({ id: params.id, partner, isFocused });
   useAutoScrollToPerk({ list, sections, focusedBenefitId, headerHeight: header.top.expanded });
 
@@ -42,7 +43,8 @@ function PartnerPage(params: PartnerRouteParams) {
   }
 
   return (
-    <Box flex={1} backgroundColor="background_secondary">
+    // A short page goes on in the colour in which it ends.
+    <Box flex={1} backgroundColor={sections.at(-1)?.backgroundProps.backgroundColor}>
       <BlurTargetView ref={page} style={StyleSheet.absoluteFill}>
         <List
           ref={list}
@@ -53,12 +55,13 @@ function PartnerPage(params: PartnerRouteParams) {
           scrollEventThrottle={16}
           onScroll={header.onScroll}
           onItemsImpressionChanged={reportSections}
-          refreshing={lookup.isRefetching || offers.isRefetching}
+          refreshing={isRefreshing}
           onRefresh={() => void refresh()}
           progressViewOffset={header.top.collapsed}
           ListHeaderComponent={
             <Cover
               partner={partner}
+              isLoading={state === 'loading'}
               top={header.top.collapsed}
               onNameMoved={header.onNameMoved}
               trailingArcBackgroundColor={sections[0]?.backgroundProps.backgroundColor}
@@ -74,6 +77,8 @@ function PartnerPage(params: PartnerRouteParams) {
               onFocusBenefit={(benefitId) => router.setParams({ benefitId })}
               onOpenTermsAndConditions={() => terms.current?.present()}
               onDescriptionExpanded={() => void list.current?.scrollToEnd({ animated: true })}
+              isRefreshing={isRefreshing}
+              onRetry={() => void refresh()}
               trackImpression={trackImpression}
             />
           )}

@@ -18,12 +18,11 @@ interface Options {
 /** Brings the open card into view, once it has opened and the sections have settled. */
 export function useAutoScrollToPerk({ list, sections, focusedBenefitId, headerHeight }: Options) {
   const index = sections.findIndex((section) => section.type === 'benefit' && section.benefit.id === focusedBenefitId);
-  const { length } = sections;
   useEffect(() => {
     if (index < 0) return undefined;
     const timer = setTimeout(() => {
       void list.current?.scrollToIndex({ index, animated: true, viewOffset: -(headerHeight + GAP) });
     }, BENEFIT_CARD_ANIMATION_DURATION_MS);
     return () => clearTimeout(timer);
-  }, [list, index, length, focusedBenefitId, headerHeight]);
+  }, [list, index, focusedBenefitId, headerHeight]);
 }

@@ -69,7 +69,9 @@ export function NotificationOptInModal() {
         </Box>
         <Box gap="s2" paddingHorizontal="s6" paddingBottom="s4">
           <Button variant="primary" testID="turn-on-notifications-button" onPress={() => void turnOn()}>
-            {t('AppTerms.NotificationsTurnedOn')}
+            <Text variant="body_semibold" color="white">
+              {t('AppTerms.NotificationsTurnedOn')}
+            </Text>
           </Button>
           <Button variant="text" minHeight={44} testID="remind-me-later-button" onPress={remindLater}>
             <Text variant="body_bold" color="secondary">

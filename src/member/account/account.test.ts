@@ -1,26 +1,22 @@
 import { signIn } from '@/identity/testing/members';
 import { clearCredentials } from '@/identity';
-import { apiClient, queryClient, queryKeyFactory } from '@/network';
+import { queryClient, queryKeyFactory } from '@/network';
 
 import { useAuthStore } from '../authStore';
-import { type MemberAccount, getMemberAccount, optimisticallyUpdateGetMemberAccount } from './account';
+import { type MemberAccount, getMemberAccountQueryKey, optimisticallyUpdateGetMemberAccount } from './account';
 import { isExpiring } from './lifecycle';
 import { generateInitialMemberData } from './placeholderMember';
 
 beforeEach(() => queryClient.clear());
 afterAll(() => queryClient.clear());
 
-const answerWith = (data: unknown) => {
-  apiClient.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config });
-};
-
 describe('a change that shows before the service has confirmed it', () => {
-  const change = { data: { emailOptIn: false }, isAuthenticated: null };
-  const shown = () => queryClient.getQueriesData({ queryKey: ['get-member-account'] }).map(([, data]) => data);
+  const change = { data: { emailOptIn: false }, isAuthenticated: 'auth0|ada' };
+  const shown = () => queryClient.getQueriesData({ queryKey: [getMemberAccountQueryKey] }).map(([, data]) => data);
 
   it('is laid over the account, and can be undone', async () => {
-    answerWith({ name: 'Ada', emailOptIn: true });
-    await getMemberAccount();
+    const queryKey = [getMemberAccountQueryKey, { isAuthenticated: 'auth0|ada' }];
+    queryClient.setQueryData(queryKey, { name: 'Ada', emailOptIn: true });
     const { prevDataPriorToUpdate } = await optimisticallyUpdateGetMemberAccount(change);
     expect(shown()).toEqual([{ name: 'Ada', emailOptIn: false }]);
     await optimisticallyUpdateGetMemberAccount({ ...change, data: prevDataPriorToUpdate });
@@ -31,12 +27,6 @@ describe('a change that shows before the service has confirmed it', () => {
     expect(await optimisticallyUpdateGetMemberAccount(change)).toEqual({ prevDataPriorToUpdate: undefined });
     expect(shown()).toEqual([]);
   });
-});
-
-it('an empty answer is no account', async () => {
-  queryClient.setDefaultOptions({ queries: { retry: false } });
-  answerWith('');
-  expect(await getMemberAccount()).toBeNull();
 });
 
 it('until the account is there, it is told from what the phone knows', async () => {

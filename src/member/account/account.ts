@@ -51,8 +51,6 @@ const accountOptions = (subject: string | null) => {
   });
 };
 
-const currentOptions = () => accountOptions(useAuth0Store.getState().sub);
-
 /** The account of whoever is signed in, or of the anonymous visitor. */
 export function useGetMemberAccount({ enabled = true, withPlaceholderData = false } = {}) {
   const subject = useAuth0Store((state) => state.sub);
@@ -62,14 +60,6 @@ export function useGetMemberAccount({ enabled = true, withPlaceholderData = fals
     placeholderData: withPlaceholderData ? generateInitialMemberData : undefined,
   });
 }
-
-/** Null when the account can't be had. */
-export const getMemberAccount = () => queryClient.fetchQuery(currentOptions()).catch(() => null);
-
-export const prefetchGetMemberAccount = () => queryClient.prefetchQuery(currentOptions());
-
-export const invalidateGetMemberAccount = () =>
-  queryClient.invalidateQueries({ queryKey: [getMemberAccountQueryKey], refetchType: 'none' });
 
 export const refetchGetMemberAccount = () => queryClient.refetchQueries({ queryKey: [getMemberAccountQueryKey] });
 

@@ -4,13 +4,11 @@ import { useTheme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 
-import { goBackOrHome } from '../goBackOrHome';
-
-export function CloseButton({ onPress = goBackOrHome }: { onPress?: () => void }) {
+export function CloseButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const { colors, textVariants } = useTheme();
   return (
-    <HeaderButton testID="close-button" accessibilityLabel={t('ActionTerms.Close')} onPress={() => onPress()}>
+    <HeaderButton testID="close-button" accessibilityLabel={t('ActionTerms.Close')} onPress={onPress}>
       <Icons.CancelIcon width={20} height={20} color={colors[textVariants.header_title.color]} />
     </HeaderButton>
   );

@@ -17,7 +17,6 @@ import { useOpenWebView } from './useOpenWebView';
 import { isWebAddress, usePreparedAddress } from './usePreparedAddress';
 import { v5VerificationPortalCompatJs } from './verificationPortal';
 
-
 interface Props {
   uri: string;
   /** Without it the page names itself. */
@@ -138,9 +137,7 @@ export function WebView({
       <Stack.Screen
         options={{
           ...(shownTitle && { title: shownTitle }),
-          ...(headerRight === 'close' && {
-            headerRight: () => <CloseButton onPress={onComplete && (() => onComplete())} />,
-          }),
+          ...(headerRight === 'close' && { headerRight: () => <CloseButton onPress={complete} /> }),
         }}
       />
       {content()}

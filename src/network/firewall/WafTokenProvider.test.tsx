@@ -10,12 +10,21 @@ import { getWafToken } from './wafToken';
 /** Scripts that the app ran in each page that it has loaded. */
 const pages: string[][] = [];
 let post = (_: object) => {};
+/** The system takes the page's memory away. */
+let endPage = () => {};
 
-function MockPage({ ref, onMessage }: { ref: Ref<HiddenPageHandle>; onMessage(text: string): void }) {
+interface PageProps {
+  ref: Ref<HiddenPageHandle>;
+  onMessage(text: string): void;
+  onGone(): void;
+}
+
+function MockPage({ ref, onMessage, onGone }: PageProps) {
   useImperativeHandle(ref, () => ({ run: (script) => pages.at(-1)?.push(script) }));
   useEffect(() => void pages.push([]), []);
   useEffect(() => {
     post = (message) => act(() => onMessage(JSON.stringify(message)));
+    endPage = () => act(onGone);
   });
   return null;
 }
@@ -81,4 +90,8 @@ it('loads the page anew until it gets ready', async () => {
   post({ type: 'error', error: 'some error on the page' });
   await pass(60_000);
   expect(pages).toHaveLength(3);
+
+  endPage();
+  await pass(1000);
+  expect(pages).toHaveLength(4);
 });

@@ -30,11 +30,16 @@ function atNextChance(pause: number, act: () => void) {
 /** Keeps a page with the firewall's challenge script, and loads it anew for as long as it doesn't get ready. */
 function ChallengePage({ challengeJsUrl }: { challengeJsUrl: string }) {
   const [loads, setLoads] = useState(1);
+  /** In a row. */
+  const [failures, setFailures] = useState(0);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [bridge] = useState(() => {
     const newBridge = new WafBridge({
       onShellReady: () => newBridge.loadScript(challengeJsUrl),
-      onReady: () => setState('ready'),
+      onReady() {
+        setState('ready');
+        setFailures(0);
+      },
       onError(error) {
         Logger.error('waf', 'challenge.js bridge error', error);
         setState((now) => (now === 'ready' ? now : 'failed'));
@@ -52,12 +57,13 @@ function ChallengePage({ challengeJsUrl }: { challengeJsUrl: string }) {
       case 'ready':
         return keepTokenFresh(() => bridge.send({ type: 'getToken' }));
       case 'failed':
-        return atNextChance(pauseMs(loads), () => {
+        return atNextChance(pauseMs(failures + 1), () => {
+          setFailures(failures + 1);
           setLoads(loads + 1);
           setState('loading');
         });
     }
-  }, [state, loads, bridge]);
+  }, [state, loads, failures, bridge]);
 
   useEffect(
     () => () => {

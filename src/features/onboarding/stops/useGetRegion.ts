@@ -11,7 +11,7 @@ interface RegionDetails {
 }
 
 /** Null for a region that the service doesn't know. */
-async function fetchRegion({ regionCode }: { regionCode: string }) {
+async function fetchRegion(regionCode: string) {
   const { status, data } = await apiClient.marketplaceApi.get<RegionDetails>('/regions/{regionCode}', {
     params: { path: { regionCode } },
     validateStatus: (code) => code === 200 || code === 404,
@@ -19,13 +19,12 @@ async function fetchRegion({ regionCode }: { regionCode: string }) {
   return status === 404 ? null : data;
 }
 
-/** What the services know of a region, by default that of the member. */
-export function useGetRegion(code?: string) {
-  const userRegion = useAuthStore((state) => state.userRegion);
-  const regionCode = code ?? userRegion;
+/** What the services know of the member's region. */
+export function useGetRegion() {
+  const regionCode = useAuthStore((state) => state.userRegion);
   return useQuery({
     queryKey: ['get-region', regionCode],
-    queryFn: () => fetchRegion({ regionCode }),
+    queryFn: () => fetchRegion(regionCode),
     staleTime: HOUR_MS,
     networkMode: 'offlineFirst',
   });

@@ -7,7 +7,8 @@ import { Box, Button, Image, Tag, type TagProps, Text, theme } from '@/design-sy
 import { Icons } from '@/design-system/icons';
 import { webViewHref } from '@/links';
 import { useTranslation } from '@/locales';
-import { useAuth, useAuthStore } from '@/member';
+import { useAuth, useAuthStore, useGetMemberAccount } from '@/member';
+import { useGoHome } from '@/navigation';
 import { track } from '@/reporting';
 
 import { type ErrorButton, mapAccessResultToAction } from '../access/accessView';
@@ -46,7 +47,9 @@ export function BenefitCard(props: BenefitCardProps) {
   const { id, partnerId, title, benefitImage, tags, host, isExpanded, onPress, onTermsAndConditionsPress } = props;
   const { t } = useTranslation();
   const { login } = useAuth();
+  const goHome = useGoHome();
   const isVerified = useAuthStore((state) => state.userIsVerified);
+  const { data: account } = useGetMemberAccount({ enabled: false });
   const access = useBenefitAccess({ benefitId: id });
   const { benefit, accessResult } = access;
   const analytics = usePerkAccessAnalytics({ benefitId: id, partnerId, accessResult });
@@ -74,10 +77,10 @@ export function BenefitCard(props: BenefitCardProps) {
         void track('basic content interaction', { contentName: 'join-now', contentType: 'button', linkDestination: '' });
         break;
       case 'VERIFY':
-        router.push({ pathname: '/verify', params: { action: 'verify' } });
+        router.push({ pathname: '/verify', params: { action: account?.state === 'Expired' ? 'reverify' : 'verify' } });
         break;
       case 'EXPLORE':
-        router.push('/');
+        goHome();
         break;
       case 'RETRY':
         access.retry();

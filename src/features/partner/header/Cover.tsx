@@ -9,6 +9,7 @@ import { ImageWithBottomArc } from './ImageWithBottomArc';
 
 interface Props {
   partner: PartnerRecord | null | undefined;
+  isLoading: boolean;
   /** Room for the status bar. */
   top: number;
   trailingArcBackgroundColor?: ThemeColorName;
@@ -16,7 +17,7 @@ interface Props {
   onNameMoved: (top: number) => void;
 }
 
-export function Cover({ partner, top, trailingArcBackgroundColor, onNameMoved }: Props) {
+export function Cover({ partner, isLoading, top, trailingArcBackgroundColor, onNameMoved }: Props) {
   const { height } = useWindowDimensions();
   const tops = useRef({ group: 0, name: 0 });
   const move = (part: keyof typeof tops.current, y: number) => {
@@ -45,17 +46,20 @@ export function Cover({ partner, top, trailingArcBackgroundColor, onNameMoved }:
         width="100%"
         alignItems="center"
         gap="s2"
+        paddingHorizontal="s4"
         pointerEvents="none"
         onLayout={({ nativeEvent }) => move('group', nativeEvent.layout.y)}
       >
-        <Box width={74} height={74} borderRadius={16} overflow="hidden" backgroundColor="white">
-          <Image
-            source={partner?.logo ? { uri: partner.logo, width: IMAGE_SIZES.small3x } : undefined}
-            placeholder={{ preset: 'white' }}
-            contentFit="contain"
-            style={{ width: '100%', height: '100%' }}
-          />
-        </Box>
+        {(partner || isLoading) && (
+          <Box width={74} height={74} borderRadius={16} overflow="hidden" backgroundColor="white">
+            <Image
+              source={partner?.logo ? { uri: partner.logo, width: IMAGE_SIZES.small3x } : undefined}
+              placeholder={{ preset: 'white' }}
+              contentFit="contain"
+              style={{ width: '100%', height: '100%' }}
+            />
+          </Box>
+        )}
         <Text
           testID="partner-title"
           variant="headline"

@@ -1,5 +1,5 @@
 import type { PartnerRecord } from '@/data';
-import { Box, type BoxProps, type RowFlag, SectionBackground, Spinner, Text } from '@/design-system';
+import { Box, type BoxProps, Button, type RowFlag, SectionBackground, Spinner, Text } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { BenefitCard } from '../benefit-card/BenefitCard';
@@ -25,11 +25,14 @@ interface Props {
   onFocusBenefit: (benefitId: string) => void;
   onOpenTermsAndConditions: () => void;
   onDescriptionExpanded: () => void;
+  isRefreshing: boolean;
+  /** Asks again for what could not be had. */
+  onRetry: () => void;
   trackImpression: TrackImpression;
 }
 
 const Message = ({ children }: { children: string }) => (
-  <Text variant="body_medium" color="slate_grey" textAlign="center" paddingHorizontal="s8">
+  <Text variant="sub_title_medium" color="slate_grey" textAlign="center" paddingHorizontal="s8">
     {children}
   </Text>
 );
@@ -47,12 +50,20 @@ function SectionContent({ section, sectionIndex, isVisible, partner, trackImpres
     case 'loading':
       return <Spinner style={{ minHeight: LOADING_HEIGHT }} />;
     case 'page-not-found':
-    case 'something-went-wrong':
       return (
         <Box {...spacing}>
-          <Message>
-            {t(section.type === 'page-not-found' ? 'ErrorTerms.PageNotFound' : 'ErrorTerms.SomethingWentWrong')}
-          </Message>
+          <Message>{t('ErrorTerms.PageNotFound')}</Message>
+        </Box>
+      );
+    case 'something-went-wrong':
+      return (
+        <Box {...spacing} gap="s4">
+          <Message>{t('ErrorTerms.SomethingWentWrong')}</Message>
+          <Button variant="primary" disabled={page.isRefreshing} opacity={page.isRefreshing ? 0.6 : 1} onPress={page.onRetry}>
+            <Text variant="body_semibold" color="white">
+              {t('ActionTerms.TryAgain')}
+            </Text>
+          </Button>
         </Box>
       );
     case 'available-offers-header':
