@@ -29,6 +29,7 @@ const app = {
 const services = {
   displayName: 'services',
   testEnvironment: 'node',
+  testMatch: ['**/*.test.ts'],
   roots: ['<rootDir>/sandbox', '<rootDir>/scripts'],
   transform: { '\\.[jt]sx?$': 'babel-jest' },
 };

@@ -1,0 +1,78 @@
+import type { Page } from 'playwright-core';
+
+import { type App, signIn, startApp } from './app';
+
+let app: App;
+beforeAll(async () => {
+  app = await startApp();
+});
+beforeEach(async () => {
+  await app.control('POST /reset');
+  await app.control('PATCH /state', { device: { consent: true } });
+});
+afterAll(() => app.close());
+
+/** Long enough for the whole tab: a list draws no more than what is in view. */
+const openLongPhone = () => app.openPhone('/', { viewport: { width: 390, height: 7000 } });
+
+/** The tab from top to bottom: its titles, and cards that never got their content. */
+const readTab = (phone: Page) =>
+  phone.evaluate(() => {
+    const find = (selector: string) =>
+      Array.from(document.querySelectorAll<HTMLElement>(`[data-testid^="home-section-"] ${selector}`));
+    const titles = find(':is(h1, [role=heading])')
+      .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+      .map((title) => title.innerText);
+    const blankCards = find('[role=button]').filter((card) => !card.ariaLabel && !card.innerText.trim());
+    return [...titles, ...blankCards.map(() => 'a blank card')];
+  });
+
+async function expectTab(phone: Page, titles: string[]) {
+  const end = Date.now() + 20_000;
+  let tab: string[];
+  do {
+    await phone.waitForTimeout(200);
+    tab = await readTab(phone);
+  } while (tab.join() !== titles.join() && Date.now() < end);
+  expect(tab).toEqual(titles);
+}
+
+const CAMPAIGNS = ['Spring savings', 'Summer list'];
+
+/** One of the blocks in the document is broken, and one announces a campaign that is over. */
+const editorsLayout = (recommended: string) => [
+  ...['Giveaways', 'Food & drink', ...CAMPAIGNS, 'Summer list', 'Discover offers'],
+  ...['Your saved offers', recommended, 'Top ten', 'Featured'],
+];
+
+const CATEGORIES = ['Food & drink', 'Travel', 'Fashion'];
+
+it('shows what the editors laid out, to visitors and to members', async () => {
+  const phone = await openLongPhone();
+  await phone.getByTestId('explore-button').click();
+  await expectTab(phone, editorsLayout('Popular'));
+
+  const memberPhone = await openLongPhone();
+  await signIn(memberPhone, 'ada');
+  await expectTab(memberPhone, editorsLayout('For you'));
+});
+
+it.each<[string, { visitor?: object; refused?: string[] }, string[]]>([
+  ['a region without a layout of its own', { visitor: { regionCode: 'DE', cultureCode: 'de-DE' } }, CATEGORIES],
+  [
+    'no adverts and no layout',
+    { refused: ['users/placements&answer=403', 'app-homescreens&answer=403'] },
+    CATEGORIES,
+  ],
+  [
+    'feeds without offers',
+    { refused: ['feeds/&answer=404'] },
+    ['Giveaways', ...CAMPAIGNS, 'Discover offers', 'Your saved offers', 'Top ten', 'Featured'],
+  ],
+])('has something to show with %s', async (_, { visitor = {}, refused = [] }, titles) => {
+  await app.control('PATCH /state', { visitor });
+  for (const match of refused) await app.control(`POST /fault?match=${match}&times=all`);
+  const phone = await openLongPhone();
+  await phone.getByTestId('explore-button').click();
+  await expectTab(phone, titles);
+});
