@@ -10,7 +10,8 @@ const googleServicesFile = process.env.GOOGLE_SERVICES_FILE;
 
 /** Over-the-air updates are off without an address, and never run unless they are signed. */
 function updates(): ExpoConfig['updates'] {
-  const { UPDATES_URL: url, UPDATES_CERTIFICATE: codeSigningCertificate } = process.env;
+  const url = process.env.UPDATES_URL;
+  const codeSigningCertificate = process.env.UPDATES_CERTIFICATE;
   if (!url) return { enabled: false };
   if (!codeSigningCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE: unsigned updates are refused.');
   return { url, codeSigningCertificate, codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' } };

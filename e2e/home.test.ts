@@ -37,24 +37,19 @@ async function expectTab(phone: Page, titles: string[]) {
   expect(tab).toEqual(titles);
 }
 
-const CAMPAIGNS = ['Spring savings', 'Summer list'];
-
-/** One of the blocks in the document is broken, and one announces a campaign that is over. */
+/** One block of the document is broken, and one announces a campaign that is over. */
 const editorsLayout = (recommended: string) => [
-  ...['Giveaways', 'Food & drink', ...CAMPAIGNS, 'Summer list', 'Discover offers'],
-  ...['Your saved offers', recommended, 'Top ten', 'Featured'],
+  ...['Giveaways', 'Food & drink', 'Spring savings', 'Summer list', 'Summer list'],
+  ...['Discover offers', 'Your saved offers', recommended, 'Top ten', 'Featured'],
 ];
 
 const CATEGORIES = ['Food & drink', 'Travel', 'Fashion'];
 
 it('shows what the editors laid out, to visitors and to members', async () => {
-  const phone = await openLongPhone();
-  await phone.getByTestId('explore-button').click();
-  await expectTab(phone, editorsLayout('Popular'));
-
-  const memberPhone = await openLongPhone();
-  await signIn(memberPhone, 'ada');
-  await expectTab(memberPhone, editorsLayout('For you'));
+  const [visitor, member] = await Promise.all([openLongPhone(), openLongPhone()]);
+  await visitor.getByTestId('explore-button').click();
+  await signIn(member, 'ada');
+  await Promise.all([expectTab(visitor, editorsLayout('Popular')), expectTab(member, editorsLayout('For you'))]);
 });
 
 it.each<[string, { visitor?: object; refused?: string[] }, string[]]>([
@@ -67,7 +62,7 @@ it.each<[string, { visitor?: object; refused?: string[] }, string[]]>([
   [
     'feeds without offers',
     { refused: ['feeds/&answer=404'] },
-    ['Giveaways', ...CAMPAIGNS, 'Discover offers', 'Your saved offers', 'Top ten', 'Featured'],
+    ['Giveaways', 'Spring savings', 'Summer list', 'Discover offers', 'Your saved offers', 'Top ten', 'Featured'],
   ],
 ])('has something to show with %s', async (_, { visitor = {}, refused = [] }, titles) => {
   await app.control('PATCH /state', { visitor });

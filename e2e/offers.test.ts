@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => app.close());
 
-const openCard = () => phone.getByTestId('benefit-card').and(phone.locator('[aria-expanded=true]'));
+const openCard = () => phone.getByTestId('benefit-card').filter({ has: phone.locator('[aria-expanded=true]') });
 const copied = () => phone.evaluate(() => navigator.clipboard.readText());
 const tick = () => openCard().getByTestId('copied-tick').evaluate((element) => getComputedStyle(element).opacity);
 

@@ -54,19 +54,14 @@ function useRefresh(refetch: ReturnType<typeof useHomeScreenConfig>['refetch']) 
   return { isRefreshing, refresh };
 }
 
-/**
- * The first tab. Waits for a size: in a browser a screen beneath another has none, and all its rows would count as seen.
- */
+/** The first tab. Beneath a screen that a link has opened it waits, or it would report what nobody has seen yet. */
 export function HomeScreen() {
   const isFocused = useIsFocused();
-  const [hasSize, setHasSize] = useState(isFocused);
+  const [isOpened, setIsOpened] = useState(isFocused);
+  if (isFocused && !isOpened) setIsOpened(true);
   return (
-    <Box
-      flex={1}
-      backgroundColor="background_secondary"
-      onLayout={({ nativeEvent }) => setHasSize((had) => had || nativeEvent.layout.height > 0)}
-    >
-      {hasSize && <HomeList />}
+    <Box flex={1} backgroundColor="background_secondary">
+      {isOpened && <HomeList />}
     </Box>
   );
 }

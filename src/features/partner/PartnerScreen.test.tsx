@@ -1,6 +1,6 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent } from '@testing-library/react-native';
+import { act, fireEvent, within } from '@testing-library/react-native';
 import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
@@ -70,10 +70,9 @@ async function open(path: string, answers: Parameters<typeof serve>[0] = {}) {
   return app;
 }
 
+const headers = () => screen.getAllByTestId('benefit-card').map((card) => within(card).getAllByRole('button')[0]!);
 const cards = () =>
-  screen
-    .getAllByTestId('benefit-card')
-    .map(({ props }) => `${props.accessibilityLabel}${props.accessibilityState.expanded ? ' open' : ''}`);
+  headers().map(({ props }) => `${props.accessibilityLabel}${props.accessibilityState.expanded ? ' open' : ''}`);
 
 beforeEach(() => signIn(null));
 
@@ -107,7 +106,7 @@ it('shows the benefit of a link that the list lacks, once, while other cards ope
   let items = [served(1)];
   await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 3)}`, { [FEED]: () => ({ items }) });
   expect(cards()).toEqual(['Benefit 1', 'Benefit 3 open']);
-  fireEvent.press(screen.getAllByTestId('benefit-card')[0]!);
+  fireEvent.press(headers()[0]!);
   await settle();
   expect(cards()).toEqual(['Benefit 1 open', 'Benefit 3']);
   items = [served(1), served(3)];

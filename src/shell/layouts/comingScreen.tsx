@@ -15,6 +15,7 @@ export function comingScreen(title: TextKey) {
         <Text variant="headline">{ownTitle || t(title)}</Text>
         <Button
           variant="secondary_filled"
+          paddingHorizontal="s8"
           onPress={() => (returnHref ? router.dismissTo(returnHref) : goHome())}
         >
           {t('ActionTerms.Back')}

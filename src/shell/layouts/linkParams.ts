@@ -1,5 +1,3 @@
-import type { NativeStackNavigationOptions } from 'expo-router';
-
 import { fromRouteParam } from '@/links';
 
 /** A parameter of the link that opened a screen, as its layout gets it. */
@@ -13,12 +11,3 @@ export const toldApartBy =
   (...names: string[]) =>
   (_: string, params: object | undefined) =>
     names.map((name) => textParam(params, name) ?? '').join('-');
-
-/** The title and the colour that the link names. */
-export function headerOfLink({ route }: { route: { params?: object } }): NativeStackNavigationOptions {
-  const colour = textParam(route.params, 'color');
-  return {
-    title: textParam(route.params, 'title') ?? '',
-    ...(colour && { headerTintColor: colour, headerStyle: { backgroundColor: colour } }),
-  };
-}

@@ -6,7 +6,7 @@ import { useTranslation } from '@/locales';
 import { useGetScreenOptions } from '@/navigation';
 
 import { AreaStack } from './AreaStack';
-import { headerOfLink, textParam, toldApartBy } from './linkParams';
+import { textParam, toldApartBy } from './linkParams';
 
 // Stacks of areas whose screens are still to come. Each moves into its feature together with them.
 
@@ -19,15 +19,24 @@ export const GiveawayStack = () => <AreaStack options={{ contentStyle: { backgro
 export const PdfStack = () => <AreaStack hasHeader background="default" />;
 export const WalletStack = () => <AreaStack options={{ animation: 'none' }} />;
 
+/** A header with the title and on the colour that the link to the screen names. */
+function useHeaderOfLink(colourName: string) {
+  const { generateVisibleHeaderScreenOptions } = useGetScreenOptions();
+  return ({ route: { params } }: { route: { params?: object } }) => ({
+    ...generateVisibleHeaderScreenOptions({ backgroundColor: textParam(params, colourName) || undefined }),
+    title: textParam(params, 'title') ?? '',
+  });
+}
+
 export const WebViewStack = () => (
-  <AreaStack hasHeader background="default">
-    <Stack.Screen name="[route]" options={headerOfLink} />
+  <AreaStack background="default">
+    <Stack.Screen name="[route]" options={useHeaderOfLink('color')} />
   </AreaStack>
 );
 
 export const CampaignStack = () => (
-  <AreaStack hasHeader background="default">
-    <Stack.Screen name="[name]" options={headerOfLink} />
+  <AreaStack background="default">
+    <Stack.Screen name="[name]" options={useHeaderOfLink('color')} />
   </AreaStack>
 );
 
@@ -38,21 +47,15 @@ export const ListStack = () => (
   </AreaStack>
 );
 
-export function LeaderboardStack() {
-  const { generateVisibleHeaderScreenOptions } = useGetScreenOptions();
-  return (
-    <AreaStack background="default">
-      <Stack.Screen
-        name="[id]"
-        dangerouslySingular={toldApartBy('id')}
-        options={({ route: { params } }) => ({
-          ...generateVisibleHeaderScreenOptions({ backgroundColor: textParam(params, 'backgroundColor') }),
-          title: textParam(params, 'title') ?? '',
-        })}
-      />
-    </AreaStack>
-  );
-}
+export const LeaderboardStack = () => (
+  <AreaStack background="default">
+    <Stack.Screen
+      name="[id]"
+      dangerouslySingular={toldApartBy('id')}
+      options={useHeaderOfLink('backgroundColor')}
+    />
+  </AreaStack>
+);
 
 /** Collections of self-hosted pages, and the pages of one. */
 export const CollectionStack = () => (

@@ -138,6 +138,11 @@ describe('"Try again"', () => {
   });
 });
 
+it('needs nothing of the editors to show a code', async () => {
+  await open({ 'GET cms/api/custom-benefit-actions': 500 });
+  expect(screen.getByText('C-1')).toBeTruthy();
+});
+
 it('doesn’t wait for a connection', async () => {
   await open({ [ACCESS]: 503 });
   await turn(false);

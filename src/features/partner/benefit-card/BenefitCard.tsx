@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
+import { Pressable } from 'react-native';
 
 import { Saveable, benefitToSaveableBenefitProps } from '@/cards';
 import { WEB_BASE_URL } from '@/config';
@@ -23,6 +24,7 @@ import { ConditionLabel } from './ConditionLabel';
 import { keyTermsOf } from './keyTerms';
 
 const FRAME = { borderRadius: 8, boxShadow: theme.elevations[2], backgroundColor: theme.colors.background_alt };
+const BODY = { gap: theme.spacing.s4, padding: theme.spacing.s4 };
 const MOST_TAGS = 2;
 const MOST_KEY_TERMS = 3;
 
@@ -112,58 +114,56 @@ export function BenefitCard(props: BenefitCardProps) {
   const hasKeyTerms = isVerified && view.type !== 'expired';
   const keyTerms = hasKeyTerms ? keyTermsOf(access.accessDetails).slice(0, MOST_KEY_TERMS) : [];
   return (
-    <Button
-      testID="benefit-card"
-      accessibilityLabel={title}
-      accessibilityState={{ expanded: isExpanded }}
-      throttleWait={0}
-      activeOpacity={isExpanded ? 1 : undefined}
-      onPress={onPress}
-    >
-      <AnimatedContainer isExpanded={isExpanded} style={FRAME}>
-        <Saveable type="benefit" benefit={benefitToSaveableBenefitProps(benefit)} trackingPlacement="partner-screen">
-          <Box backgroundColor="background_alt" minHeight={BENEFIT_CARD_HEIGHT}>
-            <Box flexDirection="row" minHeight={BENEFIT_CARD_HEIGHT}>
-              <Image
-                source={benefitImage ? { uri: benefitImage } : undefined}
-                placeholder={{ preset: 'generic' }}
-                style={{ width: BENEFIT_CARD_HEIGHT, height: BENEFIT_CARD_HEIGHT }}
+    <AnimatedContainer testID="benefit-card" isExpanded={isExpanded} style={FRAME}>
+      <Saveable type="benefit" benefit={benefitToSaveableBenefitProps(benefit)} trackingPlacement="partner-screen">
+        <Button
+          accessibilityLabel={title}
+          accessibilityState={{ expanded: isExpanded }}
+          flexDirection="row"
+          minHeight={BENEFIT_CARD_HEIGHT}
+          throttleWait={0}
+          activeOpacity={isExpanded ? 1 : undefined}
+          onPress={onPress}
+        >
+          <Image
+            source={benefitImage ? { uri: benefitImage } : undefined}
+            placeholder={{ preset: 'generic' }}
+            style={{ width: BENEFIT_CARD_HEIGHT, height: BENEFIT_CARD_HEIGHT }}
+          />
+          <Box flex={1} gap="s1" padding="s3">
+            <Box gap="s1" paddingRight="s9">
+              <Text variant="body_small" color="secondary">
+                {t(benefit?.channel === 'instore' ? 'Terms.InStore' : 'Terms.Online')}
+              </Text>
+              <AnimatedBenefitCardTitle
+                title={title}
+                isExpanded={isExpanded}
+                numberOfLinesWhenCollapsed={tags.length > 0 ? 2 : 3}
               />
-              <Box flex={1} gap="s1" padding="s3">
-                <Box gap="s1" paddingRight="s9">
-                  <Text variant="body_small" color="secondary">
-                    {t(benefit?.channel === 'instore' ? 'Terms.InStore' : 'Terms.Online')}
-                  </Text>
-                  <AnimatedBenefitCardTitle
-                    title={title}
-                    isExpanded={isExpanded}
-                    numberOfLinesWhenCollapsed={tags.length > 0 ? 2 : 3}
-                  />
-                </Box>
-                <Box flexDirection="row" flexWrap="wrap" gap="s1">
-                  {tags.slice(0, MOST_TAGS).map((tag) => (
-                    <Tag key={tag.text} {...tag} />
-                  ))}
-                </Box>
-              </Box>
             </Box>
-            <Box gap="s4" padding="s4" aria-hidden={!isExpanded}>
-              {drawAccess()}
-              {keyTerms.length > 0 && (
-                <Box gap="s2">
-                  {keyTerms.map((term) => (
-                    <ConditionLabel key={term.type + term.label} {...term} />
-                  ))}
-                </Box>
-              )}
-              <Button variant="text" flexDirection="row" gap="s1" onPress={onTermsAndConditionsPress}>
-                <Text variant="button_medium">{t('Terms.SeeAllTC')}</Text>
-                <Icons.ChevronRightIcon color={theme.colors.black} width={16} height={16} />
-              </Button>
+            <Box flexDirection="row" flexWrap="wrap" gap="s1">
+              {tags.slice(0, MOST_TAGS).map((tag) => (
+                <Tag key={tag.text} {...tag} />
+              ))}
             </Box>
           </Box>
-        </Saveable>
-      </AnimatedContainer>
-    </Button>
+        </Button>
+        {/* Not inside the button above: screen readers and some browsers can't reach buttons in a button. */}
+        <Pressable accessible={false} focusable={false} aria-hidden={!isExpanded} style={BODY} onPress={onPress}>
+          {drawAccess()}
+          {keyTerms.length > 0 && (
+            <Box gap="s2">
+              {keyTerms.map((term) => (
+                <ConditionLabel key={term.type + term.label} {...term} />
+              ))}
+            </Box>
+          )}
+          <Button variant="text" flexDirection="row" gap="s1" onPress={onTermsAndConditionsPress}>
+            <Text variant="button_medium">{t('Terms.SeeAllTC')}</Text>
+            <Icons.ChevronRightIcon color={theme.colors.black} width={16} height={16} />
+          </Button>
+        </Pressable>
+      </Saveable>
+    </AnimatedContainer>
   );
 }
