@@ -4,6 +4,7 @@ import { z } from 'zod';
 import { useAuthStore } from '@/member';
 import { apiClient } from '@/network';
 
+import { foundOrNot } from '../answers';
 import { BenefitSchema } from '../benefits/benefits';
 import { type EnrichedBenefit, withPartner } from '../benefits/enrichedBenefits';
 import { type Combine, type ItemState, isGivenUp, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
@@ -18,7 +19,8 @@ const ListItemSchema = z.looseObject({ type: z.string(), data: z.unknown() });
 /** Null for an item that isn't shown. */
 async function fetchItem(address: string, regionCode: string, entityType: string): Promise<FeedItem | null> {
   if (entityType !== 'BENEFIT' && entityType !== 'LIST_ITEM') throw new Error('Unsupported entity type');
-  const { data } = await apiClient.get<unknown>(address);
+  const { status, data } = await apiClient.get<unknown>(address, { validateStatus: foundOrNot });
+  if (status === 404) return null;
   if (entityType === 'BENEFIT') return data ? withPartner(BenefitSchema.parse(data), regionCode) : null;
   const item = ListItemSchema.parse(data);
   return item.type === 'perk' ? withPartner(BenefitSchema.parse(item.data), regionCode) : null;

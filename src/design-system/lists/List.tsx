@@ -74,11 +74,9 @@ export function List<Item>(props: ListProps<Item>) {
         return renderItem?.({ ...row, isVisible: rows.flagOf(key) }) ?? null;
       }}
       viewabilityConfig={viewability}
-      onViewableItemsChanged={({ viewableItems }) => {
-        // A browser lets the list of a covered screen shrink to nothing, which isn't the same as scrolling.
-        if (list.current?.getWindowSize().height === 0) return;
-        report(rows.show(viewableItems.filter(({ item }) => item !== undefined)));
-      }}
+      onViewableItemsChanged={({ viewableItems }) =>
+        report(rows.show(viewableItems.filter(({ item }) => item !== undefined)))
+      }
     />
   );
 }

@@ -1,5 +1,5 @@
 export { applyAlternatingBackgroundProps } from './applyAlternatingBackgroundProps';
 export { ARC_HEIGHT, AnimatedArc, type AnimatedArcProps, Arc, type ArcProps, VerticalArc } from './Arc';
 export { calculateArcRadius } from './arcPaths';
-export { SectionBackground, type SectionBackgroundProps } from './SectionBackground';
+export { SectionBackground, type SectionBackgroundProps, useIsOnDarkBackground } from './SectionBackground';
 export { SectionTitle, SectionTitleIconContainer, type SectionTitleProps } from './SectionTitle';

@@ -1,3 +1,5 @@
+// `layout` decides which sections the tab has, `sections` draw them and open what is pressed, `reports` say what
+// analytics hear of it. Campaign and category pages show some of the sections too.
 export { HomeScreen } from './HomeScreen';
 export type { ScreenSection } from './layout/homeSections';
 export { isCampaignLive } from './layout/isCampaignLive';

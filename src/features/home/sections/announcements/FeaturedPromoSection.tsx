@@ -1,7 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Box, Button, IMAGE_SIZES, Image, SectionTitle, Text } from '@/design-system';
-import { useIsOnDarkBackground } from '@/design-system/sections/SectionBackground';
+import { Box, Button, IMAGE_SIZES, Image, SectionTitle, Text, useIsOnDarkBackground } from '@/design-system';
 
 type FeaturedPromoProps = { title: string; text: string; imageUrl: string };
 

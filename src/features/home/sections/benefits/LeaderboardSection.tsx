@@ -2,9 +2,8 @@ import { useRouter } from 'expo-router';
 
 import { LeaderboardList, LeaderboardRail, TILE_HEIGHT } from '@/cards';
 import { useGetRecommendations } from '@/data';
-import { Box, SectionTitle, SectionTitleIconContainer, theme } from '@/design-system';
+import { Box, SectionTitle, SectionTitleIconContainer, theme, useIsOnDarkBackground } from '@/design-system';
 import { Icons } from '@/design-system/icons';
-import { useIsOnDarkBackground } from '@/design-system/sections/SectionBackground';
 import { toRouteParam } from '@/links';
 import { useTranslation } from '@/locales';
 
@@ -21,7 +20,7 @@ export type LeaderboardSectionProps = {
   list: { size: number; headerColour?: string | null };
 };
 
-/** What lies below keeps its place while the board is loading. */
+/** Of the whole board, which takes its room before it has loaded: what lies below would jump. */
 const ROW_HEIGHT = 72;
 
 function SectionLeaderboardIcon() {
