@@ -1,4 +1,6 @@
-import { differenceInDays, isSameMonth, parseISO } from 'date-fns';
+import { differenceInDays } from 'date-fns/differenceInDays';
+import { isSameMonth } from 'date-fns/isSameMonth';
+import { parseISO } from 'date-fns/parseISO';
 
 import { Logger, useAppStatsStore } from '@/logging';
 import { useAuthStore } from '@/member';

@@ -10,7 +10,7 @@ import { appendAuthToUrl } from '../outside-links/appendAuthToUrl';
 import { isOutsideLink } from '../outside-links/isOutsideLink';
 import { isV5VerificationPortalUrl } from './verificationPortal';
 
-export class WebViewOpenWindowError extends OutsideLinkError {
+class WebViewOpenWindowError extends OutsideLinkError {
   name = 'PushToBrowserError';
 }
 

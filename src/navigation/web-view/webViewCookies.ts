@@ -8,7 +8,7 @@ const WEB_VIEW_COOKIES = ['auth', 'auth-legacy', 'GotApp'];
 let openWebViews = 0;
 
 /** Never fails. */
-export const clearWebviewCookies = async () =>
+const clearWebviewCookies = async () =>
   void (await Promise.allSettled(WEB_VIEW_COOKIES.map((name) => cookieManager.clearByName(WEB_BASE_URL, name))));
 
 /** Counts a web view until the given function is called. The last one to close takes the sign-in with it. */
@@ -21,7 +21,7 @@ export function registerWebView() {
 }
 
 /** Signs the member in on the web site: the answer's cookies do it. A page without them still loads. */
-export async function getWebAuthTokenExchange() {
+async function getWebAuthTokenExchange() {
   const { sub } = useAuth0Store.getState();
   if (!sub) return;
   await apiClient

@@ -1,4 +1,4 @@
-import { differenceInMinutes } from 'date-fns';
+import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 import { useEffect } from 'react';
 
 import { useDeferredLinkStore } from '@/navigation';

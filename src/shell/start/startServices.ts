@@ -1,5 +1,5 @@
 import { registerEmailPreferences } from '@/data';
-import { getApiCredentials } from '@/identity';
+import { getApiCredentials, initialiseCredentials } from '@/identity';
 import { Logger, Sentry } from '@/logging';
 import { queryLayer, registerApiCredentialsResolver } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
@@ -16,6 +16,7 @@ export function startServices() {
   void Exponea.initialise();
   Logger.initialize();
   registerApiCredentialsResolver(getApiCredentials);
+  void initialiseCredentials(); // before the first drawing, which would hold it up
   splash.keep();
   featureFlags.startStreaming();
   segment.init(analyticsResolvers);

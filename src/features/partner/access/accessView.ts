@@ -22,7 +22,7 @@ export interface AccessText {
   params?: TextValues;
 }
 
-export interface AccessTexts {
+interface AccessTexts {
   actionAdditionalInfo?: AccessText;
   actionsInstructions?: AccessText;
 }

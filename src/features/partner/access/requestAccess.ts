@@ -24,7 +24,7 @@ export function useRequester(): Requester {
   return { isAuthenticated, regionCode, locale };
 }
 
-export type ErrorAnswer = { error: { code: string; message?: string } };
+type ErrorAnswer = { error: { code: string; message?: string } };
 
 function toErrorAnswer(reason: unknown): ErrorAnswer {
   if (!isAxiosError(reason)) return { error: { code: 'UNKNOWN', message: String(reason) } };

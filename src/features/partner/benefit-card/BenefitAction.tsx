@@ -24,7 +24,7 @@ const fade = (to: number) => withTiming(to, { duration: 300 });
 /** The tick stays for a second also where motion is reduced. */
 const showTick = () => withSequence(ReduceMotion.Never, fade(1), withDelay(1000, fade(0), ReduceMotion.Never));
 
-export interface BenefitActionProps {
+interface Props {
   access: Exclude<BenefitAccessView, { type: 'error' | 'expired' }>;
   /** What editors want to happen with this benefit. */
   customAction: string | undefined;
@@ -35,7 +35,7 @@ export interface BenefitActionProps {
 }
 
 /** What the member got, with the one button that puts it to use. */
-export function BenefitAction({ access, customAction, host, onPrimaryActionPressed, onForceNew }: BenefitActionProps) {
+export function BenefitAction({ access, customAction, host, onPrimaryActionPressed, onForceNew }: Props) {
   const { t } = useTranslation();
   const button = useRef<PrimaryButtonHandle>(null);
   const copied = useSharedValue(0);

@@ -28,7 +28,7 @@ const BODY = { gap: theme.spacing.s4, padding: theme.spacing.s4 };
 const MOST_TAGS = 2;
 const MOST_KEY_TERMS = 3;
 
-export interface BenefitCardProps {
+interface Props {
   id: string;
   partnerId: string;
   title: string;
@@ -45,7 +45,7 @@ export interface BenefitCardProps {
  * One offer of a partner. Opening it asks for the code or link, closing it drops them. It holds what was revealed, so
  * where rows are recycled it needs the benefit's identifier as its key.
  */
-export function BenefitCard(props: BenefitCardProps) {
+export function BenefitCard(props: Props) {
   const { id, partnerId, title, benefitImage, tags, host, isExpanded, onPress, onTermsAndConditionsPress } = props;
   const { t } = useTranslation();
   const { login } = useAuth();

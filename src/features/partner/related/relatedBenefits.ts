@@ -8,15 +8,18 @@ interface Request {
   partnerId: string;
 }
 
-const request = ({ feedName, partnerId }: Request) => ({ feedName, feedParams: { pageSize: 10, filters: partnerId } });
+/** Keeps the place of an item that is still loading. */
+const LOADING_ITEM: FeedItem = {};
 
-type States = ItemState<FeedItem | null>[];
+const request = ({ feedName, partnerId }: Request) => ({
+  feedName,
+  feedParams: { pageSize: 10, filters: partnerId },
+  placeholderData: LOADING_ITEM,
+});
 
-/** Stands for what is loading or can't be had. */
-const NOTHING: FeedItem = {};
-
-const toItems = (states: States): FeedItem[] => states.map(({ data }) => data ?? NOTHING);
-const isAny = (states: States) => states.length > 0;
+// An item that can't be had leaves no empty card behind.
+const toItems = (states: ItemState<FeedItem | null>[]) => states.flatMap(({ data }) => data ?? []);
+const isAny = (states: ItemState<FeedItem | null>[]) => toItems(states).length > 0;
 
 export const useGetRelatedBenefits = (feed: Request) => useGetEnrichedFeed({ ...request(feed), combine: toItems })[0].results;
 
