@@ -22,6 +22,9 @@ function logRefusal(error: AxiosError) {
   throw error;
 }
 
+/** In a dead spot a service may take a request and never answer: then it's time to try again. */
+const LONGEST_WAIT_MS = 30_000;
+
 const http = createHttpClient({
   headers: {
     'qx-source': 'app',
@@ -29,6 +32,7 @@ const http = createHttpClient({
     'User-Agent': userAgent,
   },
   withCredentials,
+  timeout: LONGEST_WAIT_MS,
 });
 
 // The last one added runs first.
