@@ -28,6 +28,9 @@ export type ListProps<Item> = OwnProps<Item> & Omit<FlashListProps<Item>, Replac
 /** A quarter of a row is enough, or sections taller than the screen would never count. */
 const viewability = { itemVisiblePercentThreshold: 25, minimumViewTime: 250 };
 
+/** How long a list may take to lay out its new rows. */
+const SETTLING_MS = 50;
+
 /** Recycled rows lie in any order. Some reach over the end of the row above: see `SectionBackground`. */
 const Row = ({ index, style, ...props }: ViewProps & { index: number; ref?: Ref<View> }) => (
   <View style={[style, { zIndex: index }]} {...props} />
@@ -51,14 +54,21 @@ export function List<Item>(props: ListProps<Item>) {
   // The list only notices that other positions are in view. New items at the same positions are news too.
   const lookAgain = useEffectEvent(() => {
     if (!keyExtractor) rows.forget();
-    list.current?.recomputeViewableItems();
+    try {
+      list.current?.recomputeViewableItems();
+      return true;
+    } catch {
+      return false; // it still has positions beyond the new end
+    }
   });
   const dataSeen = useRef(data);
   useEffect(() => {
     if (dataSeen.current === data) return undefined;
     dataSeen.current = data;
-    // A moment later, as the list still has the old positions now, and asking it for one beyond the end would throw.
-    const timer = setTimeout(lookAgain);
+    // A moment later, as the list still has the old positions now.
+    let timer = setTimeout(function look() {
+      if (!lookAgain()) timer = setTimeout(look, SETTLING_MS);
+    });
     return () => clearTimeout(timer);
   }, [data]);
 

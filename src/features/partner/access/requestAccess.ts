@@ -7,9 +7,6 @@ import { Sentry } from '@/logging';
 import { useAuthStore } from '@/member';
 import { apiClient } from '@/network';
 
-/** The phone itself would wait for ever on a service that takes the request and never answers. */
-const LONGEST_WAIT_MS = 30_000;
-
 /** Who asks for access, and for which region and language. */
 export interface Requester {
   isAuthenticated: string | null;
@@ -47,7 +44,6 @@ export async function requestAccess<Answer>(request: AccessRequest<Answer>): Pro
   const isAuthenticated = requester.isAuthenticated ?? 'required';
   try {
     const { data } = await apiClient.post<unknown>(PERKS_API_BASE_URL + path, body, {
-      timeout: LONGEST_WAIT_MS,
       headers: {
         Accept: '*/*',
         'Accept-Language': requester.locale,
