@@ -55,7 +55,7 @@ it.each([
 
 it.each([
   ['a list whose second item is no perk', page([address(1), address(2)], 1, 1, 'LIST_ITEM'), ['Benefit 1', null]],
-  ['an item that is gone', page([address(9), address(1)]), [undefined, 'Benefit 1']],
+  ['an item that is gone', page([address(9), address(1)]), [null, 'Benefit 1']],
   ['a kind that the app doesn’t know', page([address(1)], 1, 1, 'HOLOGRAM'), [undefined]],
   ['no such feed', 404, []],
   ['a filter that the web site refuses', 400, []],
