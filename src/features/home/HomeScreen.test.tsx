@@ -209,3 +209,13 @@ it('stops turning while there is no connection', async () => {
   expect(isRefreshing()).toBe(false);
   await act(async () => onlineManager.setOnline(true));
 });
+
+it('offers another try when nothing at all can be had', async () => {
+  let answer: number | object = 500;
+  await open({ 'GET cms/api/app-homescreens': () => answer, 'GET market/GB/categories/v2': 500 });
+  answer = home(list);
+  fireEvent.press(screen.getByText('Try again'));
+  await settle();
+  expect(sections()).toEqual(['perk-0']);
+  expect(screen.queryByText('Try again')).toBeNull();
+});

@@ -9,6 +9,7 @@ import { queryClient } from '@/network';
 import { getScreenName, useAnalytics } from '@/reporting';
 
 import { HomeRow } from './HomeRow';
+import { UnreachableNotice } from './UnreachableNotice';
 import type { HomeSection } from './layout/homeSections';
 import { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
 import { useHomeScreenConfig } from './layout/useHomeScreenConfig';
@@ -68,7 +69,7 @@ export function HomeScreen() {
 
 /** What the editors laid out for the member's region. */
 function HomeList() {
-  const { config, refetch, isPaused } = useHomeScreenConfig();
+  const { config, refetch, isPaused, isUnreachable } = useHomeScreenConfig();
   const { isRefreshing, refresh } = useRefresh(refetch);
   const { trackImpression, clearImpressions } = useAnalytics(ANALYTICS);
   const { top, bottom } = useInsets();
@@ -91,6 +92,7 @@ function HomeList() {
       )}
       onItemsImpressionChanged={reportSections}
       refreshControl={<RefreshControl refreshing={isRefreshing && !isPaused} onRefresh={() => void refresh()} />}
+      ListFooterComponent={isUnreachable ? <UnreachableNotice onRetry={() => void refresh()} /> : null}
       style={{ paddingTop: top, backgroundColor: theme.colors.background_secondary }}
       contentContainerStyle={{ paddingBottom: bottom, backgroundColor: contentBackground(config) }}
     />

@@ -26,6 +26,9 @@ function useDocumentSections() {
   return useGetPayloadCMS({ collectionSlug: 'app-homescreens', select });
 }
 
+const isOutOfReach = ({ data, isError, isPaused }: { data?: unknown; isError: boolean; isPaused: boolean }) =>
+  data === undefined && (isError || isPaused);
+
 /** The sections of the home tab, of which there are always some: the editors' layout, else one by categories. */
 export function useHomeScreenConfig() {
   const document = useDocumentSections();
@@ -40,6 +43,8 @@ export function useHomeScreenConfig() {
   return {
     config: document.data ?? (document.isLoading ? null : categories.data) ?? base,
     refetch,
+    /** Nothing is known of the region, and nothing can be had now. */
+    isUnreachable: isOutOfReach(document) && isOutOfReach(categories),
     /** Whether requests wait for a connection. */
     isPaused: document.isPaused || categories.isPaused,
   };
