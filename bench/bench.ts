@@ -90,6 +90,8 @@ async function run(browser: Browser, subject: Subject, port: number) {
   await page.goto(`http://app.quorvex.localhost:${port}/`, { waitUntil: 'commit' });
   const cold = await measureStart(page, subject);
   await page.waitForTimeout(3000); // the cache is written at most once a second
+  await page.reload(); // the browser keeps compiled code from the second start on
+  await page.waitForTimeout(1500);
   await page.reload({ waitUntil: 'commit' });
   const warm = await measureStart(page, subject);
   await page.waitForTimeout(1500);
