@@ -10,4 +10,4 @@ export { HorizontalCarousel, type HorizontalCarouselProps } from './HorizontalCa
 export { List, type ListHandle, type ListProps, type ListRowInfo } from './List';
 export type { RowFlag } from './rowFlags';
 export { TimedCarousel, type TimedCarouselProps } from './TimedCarousel';
-export type { ItemVisibilityEntry, ItemsImpressionEvent } from './visibleRows';
+export { type ItemVisibilityEntry, type ItemsImpressionEvent, cameIntoView } from './visibleRows';

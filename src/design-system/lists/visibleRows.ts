@@ -17,6 +17,10 @@ export interface ItemsImpressionEvent<Item = unknown> {
   viewableItems: ItemVisibilityEntry<Item>[];
 }
 
+/** What the member has just got to see. Who also reported what left would do so after leaving the screen. */
+export const cameIntoView = <Item>({ changed }: ItemsImpressionEvent<Item>) =>
+  changed.filter(({ isViewable }) => isViewable);
+
 type Entries<Item> = ItemVisibilityEntry<Item>[];
 
 /**

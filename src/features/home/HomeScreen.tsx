@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
-import { Box, type ItemsImpressionEvent, List, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
+import { Box, type ItemsImpressionEvent, List, cameIntoView, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { useAndroidBackButton } from '@/navigation';
 import { queryClient } from '@/network';
@@ -76,8 +76,8 @@ function HomeList() {
   useVisits(clearImpressions);
   useAndroidBackButton();
 
-  const reportSections = ({ changed }: ItemsImpressionEvent<HomeSection>) =>
-    changed.forEach(({ item, index }) => {
+  const reportSections = (event: ItemsImpressionEvent<HomeSection>) =>
+    cameIntoView(event).forEach(({ item, index }) => {
       const properties = sectionImpression(item, index);
       if (properties) void trackImpression('content impression', properties);
     });

@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 
 import type { PartnerRecord } from '@/data';
-import type { ItemsImpressionEvent } from '@/design-system';
+import { type ItemsImpressionEvent, cameIntoView } from '@/design-system';
 
 import type { PartnerScreenItem } from './sections/partnerScreenConfig';
 import { sectionImpression } from './sections/sectionImpression';
@@ -38,9 +38,9 @@ export function useSectionReports({ id, partner, isFocused }: Page) {
     if (isFocused) reportReturn();
   }, [isFocused]);
 
-  function reportSections({ changed, viewableItems }: SectionEvent) {
-    inView.current = viewableItems;
-    report(changed);
+  function reportSections(event: SectionEvent) {
+    inView.current = event.viewableItems;
+    report(cameIntoView(event));
   }
   return { trackImpression, reportSections };
 }

@@ -1,4 +1,4 @@
-import type { ItemsImpressionEvent } from '@/design-system';
+import { type ItemsImpressionEvent, cameIntoView } from '@/design-system';
 import { type EventKey, track, type useAnalytics } from '@/reporting';
 
 export type Properties = Record<string, unknown>;
@@ -21,8 +21,8 @@ const positionOf = (section: number, item: number | null | undefined) =>
 export const reportingAt =
   (place: number, trackImpression: TrackImpression) =>
   <Item, Press extends { index?: number } | object>({ seen, pressed, eventOf }: SectionReports<Item, Press>) => ({
-    onItemsImpressionChanged: ({ changed }: ItemsImpressionEvent<Item>) =>
-      changed.forEach(({ item, key, index }) => {
+    onItemsImpressionChanged: (event: ItemsImpressionEvent<Item>) =>
+      cameIntoView(event).forEach(({ item, key, index }) => {
         const properties = seen?.(item, key);
         if (properties)
           void trackImpression('content impression', { ...properties, position: positionOf(place, index) });

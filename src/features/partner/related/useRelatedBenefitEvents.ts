@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 
 import type { FeedItem } from '@/data';
-import type { ItemsImpressionEvent, RowFlag } from '@/design-system';
+import { type ItemsImpressionEvent, type RowFlag, cameIntoView } from '@/design-system';
 import { track } from '@/reporting';
 
 import type { TrackImpression } from '../usePartnerScreenAnalytics';
@@ -33,8 +33,8 @@ export function useRelatedBenefitEvents({ feedName, sectionIndex, trackImpressio
     if (item.benefit) void trackImpression('content impression', { ...describe(item, index), isSaveable: 'TRUE' });
   }
 
-  const reportImpressions = ({ changed }: ItemsImpressionEvent<FeedItem>) =>
-    changed.forEach(({ item, index }) => reportSeen(item, index));
+  const reportImpressions = (event: ItemsImpressionEvent<FeedItem>) =>
+    cameIntoView(event).forEach(({ item, index }) => reportSeen(item, index));
 
   /** The other partner takes the place of this page, so that Back doesn't lead through a row of them. */
   function open(item: FeedItem, index: number) {

@@ -1,6 +1,6 @@
 import { GiveawaySection } from '@/cards';
 import { type FeedItem, useGetEnrichedBenefits } from '@/data';
-import { Box, type RowFlag, Text } from '@/design-system';
+import { Box, type RowFlag, Text, cameIntoView } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 import { track } from '@/reporting';
@@ -45,8 +45,8 @@ export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, bra
           </Text>
         </Box>
       }
-      onItemsImpressionChanged={({ changed }) =>
-        changed.forEach(({ item }) => void trackImpression('content impression', { ...describe(item), isSaveable: 'FALSE' }))
+      onItemsImpressionChanged={(event) =>
+        cameIntoView(event).forEach(({ item }) => void trackImpression('content impression', { ...describe(item), isSaveable: 'FALSE' }))
       }
       onPress={({ item }) => void track('content interaction', { ...describe(item), linkDestination: '' })}
     />
