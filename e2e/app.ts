@@ -43,6 +43,18 @@ export async function startApp() {
   };
 }
 
+/** One app for the tests of a file, before each of them as at the start but for these answers of the device. */
+export function appForEachTest(device: Record<string, unknown>, { flags = 'on' }: { flags?: 'on' | 'off' } = {}) {
+  const app = {} as App;
+  beforeAll(async () => void Object.assign(app, await startApp()));
+  beforeEach(async () => {
+    await app.control(`POST /reset${flags === 'off' ? '?flags=off' : ''}`);
+    await app.control('PATCH /state', { device });
+  });
+  afterAll(() => app.close());
+  return app;
+}
+
 /** Where the phone is, in the words of the router. */
 export const arrive = (phone: Page, path: string) => phone.waitForURL((url) => url.pathname + url.search === path);
 

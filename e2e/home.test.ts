@@ -1,16 +1,8 @@
 import type { Page } from 'playwright-core';
 
-import { type App, signIn, startApp } from './app';
+import { appForEachTest, signIn } from './app';
 
-let app: App;
-beforeAll(async () => {
-  app = await startApp();
-});
-beforeEach(async () => {
-  await app.control('POST /reset');
-  await app.control('PATCH /state', { device: { consent: true } });
-});
-afterAll(() => app.close());
+const app = appForEachTest({ consent: true });
 
 /** Long enough for the whole tab: a list draws no more than what is in view. */
 const openLongPhone = () => app.openPhone('/', { viewport: { width: 390, height: 7000 } });

@@ -1,16 +1,8 @@
 import type { Page } from 'playwright-core';
 
-import { type App, arrive, signIn, startApp } from './app';
+import { appForEachTest, arrive, signIn } from './app';
 
-let app: App;
-beforeAll(async () => {
-  app = await startApp();
-});
-beforeEach(async () => {
-  await app.control('POST /reset?flags=off');
-  await app.control('PATCH /state', { device: { consent: true, push: 'denied' } });
-});
-afterAll(() => app.close());
+const app = appForEachTest({ consent: true, push: 'denied' }, { flags: 'off' });
 
 /** An offer of the home tab that the member has saved; `ada` has some, `ben` has none. */
 const savedOffer = (phone: Page) => phone.getByRole('button', { name: 'Remove from saved' }).first();

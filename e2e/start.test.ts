@@ -1,4 +1,4 @@
-import { type App, arrive, signIn, startApp } from './app';
+import { appForEachTest, arrive, signIn } from './app';
 
 interface LogEntry {
   what: string;
@@ -8,15 +8,7 @@ interface LogEntry {
 
 const LANDING = '/landing?action=fresh-install';
 
-let app: App;
-beforeAll(async () => {
-  app = await startApp();
-});
-beforeEach(async () => {
-  await app.control('POST /reset');
-  await app.control('PATCH /state', { device: { consent: true } });
-});
-afterAll(() => app.close());
+const app = appForEachTest({ consent: true });
 
 const readLog = (match: string): Promise<LogEntry[]> => app.control(`GET /log?kind=request&match=${match}`);
 const cutServices = () => app.control('POST /fault?match=*&answer=cut&times=all');

@@ -1,16 +1,8 @@
 import type { Page } from 'playwright-core';
 
-import { type App, arrive, signIn, startApp } from './app';
+import { appForEachTest, arrive, signIn } from './app';
 
-let app: App;
-beforeAll(async () => {
-  app = await startApp();
-});
-beforeEach(async () => {
-  await app.control('POST /reset?flags=off');
-  await app.control('PATCH /state', { device: { consent: true, push: 'denied' } });
-});
-afterAll(() => app.close());
+const app = appForEachTest({ consent: true, push: 'denied' }, { flags: 'off' });
 
 const proveInApp = (phone: Page) =>
   phone.frameLocator('[data-testid=web-view]').getByRole('button', { name: 'I’m verified' }).click();

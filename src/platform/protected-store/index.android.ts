@@ -17,7 +17,11 @@ function encryptionKey(): string {
   }
   deleteMMKV(ID); // nobody can read it without its key
   const key = Crypto.randomUUID().replace(/-/g, '');
-  SecureStore.setItem(KEY_NAME, key);
+  try {
+    SecureStore.setItem(KEY_NAME, key);
+  } catch {
+    // The phone refuses to keep it: the member stays signed in until the app closes.
+  }
   return key;
 }
 
