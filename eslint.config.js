@@ -20,5 +20,8 @@ module.exports = [
     languageOptions: { globals: { ...globals.node, ...globals.jest } },
   },
   // The workshop speaks to people through the console, the app through its logger.
-  { files: ['sandbox/**', 'scripts/**', 'e2e/**', 'bench/**', 'src/logging/logger.ts'], rules: { 'no-console': 'off' } },
+  {
+    files: ['sandbox/**', 'scripts/**', 'e2e/**', 'bench/**', 'src/logging/logger.ts'],
+    rules: { 'no-console': 'off' },
+  },
 ];

@@ -22,7 +22,10 @@ const app = {
     '^@/platform/([\\w-]+)$': '<rootDir>/src/platform/$1/index.ts',
     '^@/(.*)$': '<rootDir>/src/$1',
   },
-  transformIgnorePatterns: [`/node_modules/(?!(.pnpm|${untransformed}))`, '/node_modules/react-native-reanimated/plugin/'],
+  transformIgnorePatterns: [
+    `/node_modules/(?!(.pnpm|${untransformed}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
 };
 
 /** What runs in Node: the local services and the workshop's own tools. */

@@ -23,8 +23,18 @@ interface Subject {
 }
 
 const SUBJECTS: Subject[] = [
-  { name: 'Quorvex', routes: 'src/routes', firstScreen: '#root [role="tablist"]', firstCard: '[data-testid*="-card-"]' },
-  { name: 'bare app', routes: 'bench/bare', firstScreen: '[data-testid="bare-row"]', firstCard: '[data-testid="bare-row"]' },
+  {
+    name: 'Quorvex',
+    routes: 'src/routes',
+    firstScreen: '#root [role="tablist"]',
+    firstCard: '[data-testid*="-card-"]',
+  },
+  {
+    name: 'bare app',
+    routes: 'bench/bare',
+    firstScreen: '[data-testid="bare-row"]',
+    firstCard: '[data-testid="bare-row"]',
+  },
 ];
 
 const folderOf = ({ routes }: Subject, platform: string) => path.join(FOLDER, platform, routes);

@@ -33,7 +33,10 @@ export async function startApp() {
     /** Asks one of the control addresses, such as "POST /fault?match=account/&answer=cut". */
     async control(request: string, body?: unknown) {
       const [method, path] = request.split(' ');
-      const answer = await fetch(control + path, { method, body: body === undefined ? undefined : JSON.stringify(body) });
+      const answer = await fetch(control + path, {
+        method,
+        body: body === undefined ? undefined : JSON.stringify(body),
+      });
       return answer.json().catch(() => null);
     },
     async close() {

@@ -46,11 +46,7 @@ it('shows what the editors laid out, to visitors and to members', async () => {
 
 it.each<[string, { visitor?: object; refused?: string[] }, string[]]>([
   ['a region without a layout of its own', { visitor: { regionCode: 'DE', cultureCode: 'de-DE' } }, CATEGORIES],
-  [
-    'no adverts and no layout',
-    { refused: ['users/placements&answer=403', 'app-homescreens&answer=403'] },
-    CATEGORIES,
-  ],
+  ['no adverts and no layout', { refused: ['users/placements&answer=403', 'app-homescreens&answer=403'] }, CATEGORIES],
   [
     'feeds without offers',
     { refused: ['feeds/&answer=404'] },

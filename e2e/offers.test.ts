@@ -14,7 +14,10 @@ afterAll(() => app.close());
 
 const openCard = () => phone.getByTestId('benefit-card').filter({ has: phone.locator('[aria-expanded=true]') });
 const copied = () => phone.evaluate(() => navigator.clipboard.readText());
-const tick = () => openCard().getByTestId('copied-tick').evaluate((element) => getComputedStyle(element).opacity);
+const tick = () =>
+  openCard()
+    .getByTestId('copied-tick')
+    .evaluate((element) => getComputedStyle(element).opacity);
 
 it('leads from an offer on the home tab to the code in the clipboard and the shop', async () => {
   await phone.getByText('20% off all coffee').click();

@@ -68,5 +68,7 @@ it('speaks the phone’s language', async () => {
   await phone.getByTestId('explore-button').click();
   const tabs = phone.getByRole('tab');
   await tabs.first().waitFor();
-  expect(await tabs.allInnerTexts()).toEqual(['Startseite', 'Suche', 'Gespeichert', 'Meine iD'].map((label) => expect.stringContaining(label)));
+  expect(await tabs.allInnerTexts()).toEqual(
+    ['Startseite', 'Suche', 'Gespeichert', 'Meine iD'].map((label) => expect.stringContaining(label)),
+  );
 });

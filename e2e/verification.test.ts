@@ -13,7 +13,8 @@ async function proveInBrowser(phone: Page) {
 }
 
 const openOffer = (phone: Page) => phone.getByText('20% off all coffee').click();
-const openCard = (phone: Page) => phone.getByTestId('benefit-card').filter({ has: phone.locator('[aria-expanded=true]') });
+const openCard = (phone: Page) =>
+  phone.getByTestId('benefit-card').filter({ has: phone.locator('[aria-expanded=true]') });
 
 it('newcomers register, prove their status and are home, with no finished step behind them', async () => {
   const phone = await app.openPhone();

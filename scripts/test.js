@@ -8,6 +8,7 @@ const GROUPS = [
   [
     [
       ['types', 'npx tsc --noEmit -p .'],
+      ['form', 'npx prettier --check .'],
       ['lint', 'npx eslint . --max-warnings 0'],
     ],
     [['units', 'npx jest --maxWorkers=50%']],

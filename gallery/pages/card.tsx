@@ -1,4 +1,13 @@
-import { Box, Card, SectionTitle, SectionTitleIconContainer, Tag, type ThemeColorName, Text, theme } from '@/design-system';
+import {
+  Box,
+  Card,
+  SectionTitle,
+  SectionTitleIconContainer,
+  Tag,
+  type ThemeColorName,
+  Text,
+  theme,
+} from '@/design-system';
 import { Icons } from '@/design-system/icons';
 
 import { Page, Sample } from '../Page';

@@ -24,7 +24,10 @@ export default function Carousels() {
   const [seen, setSeen] = useState<string[]>([]);
   const [shown, setShown] = useState<number[]>([]);
   const see = ({ changed }: ItemsImpressionEvent<Card>) =>
-    setSeen((before) => [...before, ...changed.map(({ item, index, isViewable }) => `${isViewable ? '+' : '-'}${index}${item.id.slice(4)}`)]);
+    setSeen((before) => [
+      ...before,
+      ...changed.map(({ item, index, isViewable }) => `${isViewable ? '+' : '-'}${index}${item.id.slice(4)}`),
+    ]);
   return (
     <Page>
       <Sample name="TimedCarousel">

@@ -8,7 +8,13 @@ export default function Colors() {
       <Box flexDirection="row" flexWrap="wrap" gap="s2">
         {Object.entries(theme.colors).map(([name, value]) => (
           <Box key={name} width={112} gap="s1">
-            <Box height={40} borderRadius={8} borderWidth={1} borderColor="silver_light" style={{ backgroundColor: value }} />
+            <Box
+              height={40}
+              borderRadius={8}
+              borderWidth={1}
+              borderColor="silver_light"
+              style={{ backgroundColor: value }}
+            />
             <Text variant="body_small" fontSize={10}>
               {name}
             </Text>

@@ -27,7 +27,11 @@ export default function Hearts() {
     <SignedIn savedOffers={savedAtFirst}>
       <Box padding="s4" gap="s4">
         <Sample name="buttons with a text">
-          <Saveable type="benefit" position="button" benefit={{ id: 'top', type: 'offer', brandId: 'brand', name: '' }} />
+          <Saveable
+            type="benefit"
+            position="button"
+            benefit={{ id: 'top', type: 'offer', brandId: 'brand', name: '' }}
+          />
           <Saveable type="brand" position="button" brand={{ id: 'brand' }} />
         </Sample>
         <Sample name="pressed from elsewhere">

@@ -1,11 +1,21 @@
-import { List, SectionBackground, type SectionBackgroundProps, Text, applyAlternatingBackgroundProps } from '@/design-system';
+import {
+  List,
+  SectionBackground,
+  type SectionBackgroundProps,
+  Text,
+  applyAlternatingBackgroundProps,
+} from '@/design-system';
 
 type Sample = { name: string; backgroundProps?: SectionBackgroundProps; plainBackground?: boolean };
 
 const arcs: Sample[] = [
   {
     name: 'leading arc',
-    backgroundProps: { backgroundColor: '#718FF4', leadingArcBackgroundColor: '#718FF4', needsBottomSpacingForNextArc: true },
+    backgroundProps: {
+      backgroundColor: '#718FF4',
+      leadingArcBackgroundColor: '#718FF4',
+      needsBottomSpacingForNextArc: true,
+    },
   },
   {
     name: 'leading arc, inverted',

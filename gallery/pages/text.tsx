@@ -23,7 +23,9 @@ export default function Texts() {
         </Text>
       </Sample>
       <Sample name="one line">
-        <Text numberOfLines={1}>Far too long for one line of a phone, so the end of it is cut and three dots follow</Text>
+        <Text numberOfLines={1}>
+          Far too long for one line of a phone, so the end of it is cut and three dots follow
+        </Text>
       </Sample>
     </Page>
   );

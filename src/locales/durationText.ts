@@ -1,6 +1,10 @@
 import type { Translate } from './useTranslation';
 
-const durations = { days: 'DateTimeTerms.NDays', hours: 'DateTimeTerms.NHours', minutes: 'DateTimeTerms.NMinutes' } as const;
+const durations = {
+  days: 'DateTimeTerms.NDays',
+  hours: 'DateTimeTerms.NHours',
+  minutes: 'DateTimeTerms.NMinutes',
+} as const;
 
 /** "1 day", "3 hours" */
 export const durationText = (t: Translate, unit: keyof typeof durations, count: number) =>

@@ -21,7 +21,14 @@ const identify = jest.spyOn(segment, 'identify').mockResolvedValue();
 const identifyForFlags = jest.spyOn(featureFlags, 'identify').mockResolvedValue();
 const setCustomerUserId = jest.spyOn(attribution, 'setCustomerUserId');
 
-const VISITOR = { id: 'visitor', state: 'Anon', userType: '', isGraduate: false, regionCode: 'GB', cultureCode: 'en-GB' };
+const VISITOR = {
+  id: 'visitor',
+  state: 'Anon',
+  userType: '',
+  isGraduate: false,
+  regionCode: 'GB',
+  cultureCode: 'en-GB',
+};
 const ADA = { ...VISITOR, id: 'id-ada', state: 'Verified', userType: 'Student', isGraduate: true };
 
 let accounts: { visitor: object; member: object };
@@ -90,7 +97,13 @@ it('does nothing before it is known who is signed in, nor with the account of so
 
 it.each<[string, Partial<MemberAccount>, string | null, string | undefined, [string, string]]>([
   ['a visitor gets their own', { regionCode: 'FR', cultureCode: 'fr-FR' }, null, undefined, ['FR', 'fr-FR']],
-  ['a visitor from elsewhere gets the phone’s', { regionCode: 'NO', cultureCode: 'nb-NO' }, null, undefined, ['DE', 'de-DE']],
+  [
+    'a visitor from elsewhere gets the phone’s',
+    { regionCode: 'NO', cultureCode: 'nb-NO' },
+    null,
+    undefined,
+    ['DE', 'de-DE'],
+  ],
   ['a visitor keeps what they picked', {}, null, 'IT', ['IT', 'it-IT']],
   ['a member gets their own, wherever it is', { regionCode: 'NO', cultureCode: 'nb-NO' }, 'ada', 'IT', ['NO', 'nb-NO']],
 ])('region: %s', async (_, account, member, picked, [region, locale]) => {

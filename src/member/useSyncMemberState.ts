@@ -5,20 +5,16 @@ import { getLanguage } from '@/locales';
 import { Logger, Sentry } from '@/logging';
 import { attribution } from '@/platform/attribution';
 import { featureFlags } from '@/platform/feature-flags';
-import {
-  EXPONEA_PROPERTIES,
-  Exponea,
-  type MemberTraits,
-  segment,
-  uriSafeBase64Encode,
-  uxCam,
-} from '@/reporting';
+import { EXPONEA_PROPERTIES, Exponea, type MemberTraits, segment, uriSafeBase64Encode, uxCam } from '@/reporting';
 
 import { type MemberAccount, type MemberState, useGetMemberAccount } from './account/account';
 import { type MemberType, useAuthStore } from './authStore';
 import { DEFAULT_LOCALE, DEFAULT_REGION, defaultLocaleOf, deviceRegion, isSupportedRegion } from './regions';
 
-export function calculateMemberType({ userType, isGraduate }: Pick<MemberAccount, 'userType' | 'isGraduate'>): MemberType {
+export function calculateMemberType({
+  userType,
+  isGraduate,
+}: Pick<MemberAccount, 'userType' | 'isGraduate'>): MemberType {
   if (userType === 'Staff') return 'staff';
   return isGraduate ? 'graduate' : 'student';
 }
@@ -52,7 +48,11 @@ function fillStores(account: MemberAccount, isRegionOfAccount: boolean) {
   store.setUserMemberTargets(calculateMemberType(account));
   store.setUserIsVerified(account.state === 'Verified');
   if (!isRegionOfAccount) return;
-  const { region, culture } = resolveRegionAndCulture(account.state === 'Anon', account.regionCode, account.cultureCode);
+  const { region, culture } = resolveRegionAndCulture(
+    account.state === 'Anon',
+    account.regionCode,
+    account.cultureCode,
+  );
   store.setUserRegion(region);
   store.setUserLocale(culture);
   store.setUserRegionOverridden(false);

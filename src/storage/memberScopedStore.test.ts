@@ -6,9 +6,12 @@ let memberId: string | null;
 const storage = persistedStorageByMemberId(() => memberId);
 
 const makeStore = (name: string) =>
-  createMemberScopedStore({ name, storage, initial: { brands: [] as string[], open: '' }, saved: ['brands'] }, (set) => ({
-    add: (brand: string) => set((state) => ({ brands: [...state.brands, brand] })),
-  }));
+  createMemberScopedStore(
+    { name, storage, initial: { brands: [] as string[], open: '' }, saved: ['brands'] },
+    (set) => ({
+      add: (brand: string) => set((state) => ({ brands: [...state.brands, brand] })),
+    }),
+  );
 
 const signIn = async (store: ReturnType<typeof makeStore>, id: string | null) => {
   memberId = id;

@@ -18,7 +18,11 @@ async function show(email: string) {
   render(
     <QueryClientProvider client={queryClient}>
       <ThemeProvider>
-        <ContentInfoLauncher contentId="b-1" contentType="benefit" context={{ feedName: 'latest', contentType: 'placement' }}>
+        <ContentInfoLauncher
+          contentId="b-1"
+          contentType="benefit"
+          context={{ feedName: 'latest', contentType: 'placement' }}
+        >
           <Text>the card</Text>
         </ContentInfoLauncher>
       </ThemeProvider>

@@ -15,12 +15,7 @@ export type GiveawayCardHorizontalProps = {
 
 export function GiveawayCardHorizontal({ title, imageUrl, tag, width, onPress, testID }: GiveawayCardHorizontalProps) {
   return (
-    <Button
-      testID={testID}
-      onPress={onPress}
-      accessibilityLabel={title ? undefined : 'Giveaway card'}
-      borderRadius={8}
-    >
+    <Button testID={testID} onPress={onPress} accessibilityLabel={title ? undefined : 'Giveaway card'} borderRadius={8}>
       <Card
         orientation="horizontal"
         height={CARD_HEIGHT}

@@ -21,7 +21,8 @@ const giveaway = (number: number, fields: object = {}): FeedItem => ({
 const [a, b, c, d] = [1, 2, 3, 4].map((number) => giveaway(number));
 const idOf = (item?: FeedItem) => item?.benefit?.id ?? '';
 
-const state = (data: FeedItem | null | undefined, isPending = false) => ({ data, isPending }) as ItemState<FeedItem | null>;
+const state = (data: FeedItem | null | undefined, isPending = false) =>
+  ({ data, isPending }) as ItemState<FeedItem | null>;
 
 it.each([
   ['those to enter come first, each once', [b, c, d], [state(a), state(b)], [c, d, a, b]],
@@ -29,7 +30,13 @@ it.each([
   ['one that is gone or can not be had leaves', [c], [state(null), state(undefined)], [c]],
   ['a feed that is loading keeps its places', [placeholderData, c], [], [placeholderData, c]],
 ])('%s', (_, feed, entered, shown) => {
-  expect(listGiveaways(feed.map((item) => state(item)), entered, [idOf(a), idOf(b)])).toEqual(shown);
+  expect(
+    listGiveaways(
+      feed.map((item) => state(item)),
+      entered,
+      [idOf(a), idOf(b)],
+    ),
+  ).toEqual(shown);
 });
 
 it.each([
@@ -78,5 +85,9 @@ it('lists on the home tab what the feed and the member have', async () => {
   );
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(screen.getByText('Giveaways')).toBeTruthy();
-  expect(screen.getAllByText(/^Benefit/).map(({ props }) => props.children)).toEqual(['Benefit 2', 'Benefit 3', 'Benefit 1']);
+  expect(screen.getAllByText(/^Benefit/).map(({ props }) => props.children)).toEqual([
+    'Benefit 2',
+    'Benefit 3',
+    'Benefit 1',
+  ]);
 });

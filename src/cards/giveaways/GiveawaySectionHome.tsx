@@ -8,7 +8,10 @@ import { useTranslation } from '@/locales';
 import { GiveawaySection, type GiveawaySectionProps } from './GiveawaySection';
 import { listGiveaways, placeholderData } from './listGiveaways';
 
-export type GiveawaySectionHomeProps = Pick<GiveawaySectionProps, 'isVisible' | 'onItemsImpressionChanged' | 'onPress'> & {
+export type GiveawaySectionHomeProps = Pick<
+  GiveawaySectionProps,
+  'isVisible' | 'onItemsImpressionChanged' | 'onPress'
+> & {
   title?: string;
 };
 

@@ -9,7 +9,9 @@ import { useExpiresOnText } from '../tags';
 export function GiveawayTag({ benefit }: { benefit?: Pick<Benefit, 'id' | 'endDate'> }) {
   const { t } = useTranslation();
   const { calculateExpiresOnText } = useExpiresOnText();
-  const isEntered = useMemberScopedGiveawayEntryStore(({ entries }) => Boolean(benefit && entries.includes(benefit.id)));
+  const isEntered = useMemberScopedGiveawayEntryStore(({ entries }) =>
+    Boolean(benefit && entries.includes(benefit.id)),
+  );
   const endDate = benefit?.endDate;
   if (!endDate || Number.isNaN(Date.parse(endDate))) return null;
 

@@ -35,7 +35,14 @@ export type PerkCardProps = {
 function AdvertTag() {
   const { t } = useTranslation();
   return (
-    <Box position="absolute" top={spacing.s2} left={spacing.s2} paddingHorizontal="s1" borderRadius={8} backgroundColor="white">
+    <Box
+      position="absolute"
+      top={spacing.s2}
+      left={spacing.s2}
+      paddingHorizontal="s1"
+      borderRadius={8}
+      backgroundColor="white"
+    >
       <Text variant="body_small_medium" color="secondary">
         {t('SANTerms.AdvertDisclosureTag')}
       </Text>

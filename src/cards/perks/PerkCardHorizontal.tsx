@@ -19,7 +19,15 @@ export type PerkCardHorizontalProps = {
   testID?: string;
 };
 
-export function PerkCardHorizontal({ imageUrl, title, text, tags = [], fullWidth, onPress, testID }: PerkCardHorizontalProps) {
+export function PerkCardHorizontal({
+  imageUrl,
+  title,
+  text,
+  tags = [],
+  fullWidth,
+  onPress,
+  testID,
+}: PerkCardHorizontalProps) {
   return (
     <Button testID={testID} onPress={onPress} borderRadius={8}>
       <Card orientation="horizontal" height={PERK_TILE_HORIZONTAL_HEIGHT} marginVertical="s0_5">

@@ -79,7 +79,9 @@ export function PromoCard({
               style={[StyleSheet.absoluteFill, { borderRadius: 12 }]}
             />
           )}
-          {tag && <Tag {...tag} containerStyle={{ position: 'absolute', top: 0, left: 0, padding: theme.spacing.s4 }} />}
+          {tag && (
+            <Tag {...tag} containerStyle={{ position: 'absolute', top: 0, left: 0, padding: theme.spacing.s4 }} />
+          )}
           {Boolean(partnerLogoUrl || text) && (
             <PromoCardFooter
               partnerLogoUrl={partnerLogoUrl}

@@ -45,7 +45,11 @@ export function HeartAnimated(props: HeartProps) {
     length.set(withSequence(withTiming(1, { duration: 400 }), withDelay(100, withTiming(0, { duration: 0 }))));
     opacity.set(withSequence(withTiming(1), withTiming(0, { duration: 500 })));
     scale.set(
-      withSequence(withTiming(1.2, { duration: 400 }), withTiming(0.9, { duration: 200 }), withTiming(1, { duration: 100 })),
+      withSequence(
+        withTiming(1.2, { duration: 400 }),
+        withTiming(0.9, { duration: 200 }),
+        withTiming(1, { duration: 100 }),
+      ),
     );
   });
 

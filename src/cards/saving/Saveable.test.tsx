@@ -29,11 +29,16 @@ async function show(item: Item, savedItems: object[] = [], props: object = {}) {
   serve({
     'GET saved/saved-items': savedItems,
     ...Object.fromEntries(['perks', 'offers', 'brands'].map((kind) => [`POST saved/${kind}`, {}])),
-    ...Object.fromEntries(['perks', `offers/${offer.id}`, `brands/${partnerId}`].map((path) => [`DELETE saved/${path}`, {}])),
+    ...Object.fromEntries(
+      ['perks', `offers/${offer.id}`, `brands/${partnerId}`].map((path) => [`DELETE saved/${path}`, {}]),
+    ),
   });
   trackEvent.mockClear();
   useMemberScopedModalStore.getState().closeModal();
-  const saveable = item === 'brand' ? { type: item, brand: { id: partnerId } } : { type: 'benefit' as const, benefit: benefitToSaveableBenefitProps(item as Benefit) };
+  const saveable =
+    item === 'brand'
+      ? { type: item, brand: { id: partnerId } }
+      : { type: 'benefit' as const, benefit: benefitToSaveableBenefitProps(item as Benefit) };
   render(
     <QueryClientProvider client={queryClient}>
       <ThemeProvider>
@@ -66,7 +71,13 @@ beforeEach(() => {
 });
 
 it.each<[string, Item, object[], string[], string[]]>([
-  ['a perk goes in with its brand', perk, [], ['POST saved/perks', 'POST saved/brands'], ['save offer', 'auto-save brand']],
+  [
+    'a perk goes in with its brand',
+    perk,
+    [],
+    ['POST saved/perks', 'POST saved/brands'],
+    ['save offer', 'auto-save brand'],
+  ],
   ['an offer too', offer, [], ['POST saved/offers', 'POST saved/brands'], ['save offer', 'auto-save brand']],
   ['a perk leaves without its brand', perk, [savedItem(perk.id, 'PERK')], ['DELETE saved/perks'], ['unsave offer']],
   ['an offer too', offer, [savedItem(offer.id, 'OFFER')], [`DELETE saved/offers/${offer.id}`], ['unsave offer']],

@@ -46,7 +46,14 @@ export function SaveableBenefit({ benefit, trackingPlacement = '', trackingFeedT
 
   function save(saved: SaveableBenefitProps) {
     if (saved.type === 'offer') saveOffer({ offerId: id });
-    else savePerk({ id, partnerId: brandId, channel: saved.channel, subdomain: saved.subdomain, isBoosted: saved.isBoosted });
+    else
+      savePerk({
+        id,
+        partnerId: brandId,
+        channel: saved.channel,
+        subdomain: saved.subdomain,
+        isBoosted: saved.isBoosted,
+      });
     savePartner({ partnerId: brandId, isAutoSaved: true });
     report('save offer', { contentName: name });
     report('auto-save brand');

@@ -1,13 +1,6 @@
 import { type PropsWithChildren, createContext, useContext } from 'react';
 
-import {
-  useSaveOffer,
-  useSavePartner,
-  useSavePerk,
-  useUnsaveOffer,
-  useUnsavePartner,
-  useUnsavePerk,
-} from '@/data';
+import { useSaveOffer, useSavePartner, useSavePerk, useUnsaveOffer, useUnsavePartner, useUnsavePerk } from '@/data';
 import { useNotificationOptInPrompt } from '@/reporting';
 
 type Start<UseMutation extends () => { mutate: (input: never) => void }> = (

@@ -3,8 +3,7 @@ import type { Benefit } from '@/data';
 type Common = { id: string; brandId: string; name: string };
 
 export type SaveableBenefitProps =
-  | (Common & { type: 'offer' })
-  | (Common & { type: 'perk'; channel: string; subdomain?: string; isBoosted?: boolean });
+  (Common & { type: 'offer' }) | (Common & { type: 'perk'; channel: string; subdomain?: string; isBoosted?: boolean });
 
 /** Nothing for benefits that can't be saved. */
 export function benefitToSaveableBenefitProps(benefit: Benefit | null | undefined): SaveableBenefitProps | undefined {

@@ -13,7 +13,9 @@ beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
 const tagsOf = (fields: object) =>
-  renderHook(useTag).result.current.calculateBenefitTagsProps(aBenefit(1, fields) as never).map(({ text }) => text);
+  renderHook(useTag)
+    .result.current.calculateBenefitTagsProps(aBenefit(1, fields) as never)
+    .map(({ text }) => text);
 
 it.each([
   ['seconds', 30_000, ['1 minute']],
@@ -29,6 +31,10 @@ it.each([
 
 it('tells first what ends', () => {
   const endDate = new Date(NOW + 5 * DAY).toISOString();
-  expect(tagsOf({ endDate, content: { isBoosted: true, isExclusive: true } })).toEqual(['5 days', 'Exclusive', 'Boosted']);
+  expect(tagsOf({ endDate, content: { isBoosted: true, isExclusive: true } })).toEqual([
+    '5 days',
+    'Exclusive',
+    'Boosted',
+  ]);
   expect(renderHook(useTag).result.current.calculateBenefitTagProps(null)).toBeUndefined();
 });

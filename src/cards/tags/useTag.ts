@@ -28,7 +28,8 @@ export function useTag() {
   const calculateBenefitTagsProps = (benefit: MaybeBenefit): TagProps[] =>
     benefit ? calculateBenefitTags(benefit).flatMap((tag) => toProps(tag, benefit) ?? []) : [];
 
-  const calculateBenefitTagProps = (benefit: MaybeBenefit): TagProps | undefined => calculateBenefitTagsProps(benefit)[0];
+  const calculateBenefitTagProps = (benefit: MaybeBenefit): TagProps | undefined =>
+    calculateBenefitTagsProps(benefit)[0];
 
   return { calculateBenefitTagsProps, calculateBenefitTagProps };
 }

@@ -6,7 +6,14 @@ import { type IconProps, pen, steady } from './createIcon';
 type HeartIconProps = IconProps & { fill?: ColorValue };
 
 /** The one icon with two colours: `color` draws its outline, `fill` its inside. */
-export function HeartIcon({ color = 'black', fill = 'transparent', width = 23, height = 21, style, ...props }: HeartIconProps) {
+export function HeartIcon({
+  color = 'black',
+  fill = 'transparent',
+  width = 23,
+  height = 21,
+  style,
+  ...props
+}: HeartIconProps) {
   return (
     <Svg viewBox="0 0 23 21" width={width} height={height} color={color} style={[steady, style]} {...props}>
       <Path

@@ -2,12 +2,13 @@ import type { ReactElement } from 'react';
 import type { AccessibilityProps, ColorValue, ViewProps } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 
-export type IconProps = AccessibilityProps & Pick<ViewProps, 'style' | 'testID'> & {
-  /** A colour value, not a theme name. */
-  color?: ColorValue;
-  width?: number;
-  height?: number;
-};
+export type IconProps = AccessibilityProps &
+  Pick<ViewProps, 'style' | 'testID'> & {
+    /** A colour value, not a theme name. */
+    color?: ColorValue;
+    width?: number;
+    height?: number;
+  };
 
 export type Icon = (props: IconProps) => ReactElement;
 

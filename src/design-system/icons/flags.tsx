@@ -28,7 +28,17 @@ function createFlag(layers: Layer[], canton: Layer[] = []): Icon {
           {layers.map(draw)}
           <G scale={0.5}>{canton.map(draw)}</G>
         </G>
-        <Rect x={0.25} y={0.25} width={23.5} height={17.5} rx={2.75} fill="none" stroke="black" strokeOpacity={0.15} strokeWidth={0.5} />
+        <Rect
+          x={0.25}
+          y={0.25}
+          width={23.5}
+          height={17.5}
+          rx={2.75}
+          fill="none"
+          stroke="black"
+          strokeOpacity={0.15}
+          strokeWidth={0.5}
+        />
       </Svg>
     );
   };
@@ -50,11 +60,17 @@ const star = 'l.37.89.96.08-.73.62.22.94-.82-.5-.82.5.22-.94-.73-.62.96-.08z';
 const rim = 'l.5 1.26 1.35.09-1.04.86.34 1.32-1.15-.73-1.15.73.34-1.32-1.04-.86 1.35-.09z';
 
 export const flags = {
-  ATIcon: createFlag([['#C8102E', field], ['white', 'M0 6h24v6H0z']]),
+  ATIcon: createFlag([
+    ['#C8102E', field],
+    ['white', 'M0 6h24v6H0z'],
+  ]),
   AUIcon: createFlag(
     [
       ['#012169', field],
-      ['white', 'M6 10.9l.52 1.52 1.51-.54-.86 1.35 1.36.85-1.59.17.19 1.59L6 14.7l-1.13 1.14.19-1.59-1.59-.17 1.36-.85-.86-1.35 1.51.54z'],
+      [
+        'white',
+        'M6 10.9l.52 1.52 1.51-.54-.86 1.35 1.36.85-1.59.17.19 1.59L6 14.7l-1.13 1.14.19-1.59-1.59-.17 1.36-.85-.86-1.35 1.51.54z',
+      ],
       ['white', southernCross(star) + circle(19.4, 10.2, 0.5)],
     ],
     unionFlag,
@@ -67,16 +83,31 @@ export const flags = {
       'M12 3.1l1.15 2.15 1.15-.6-.55 2.9 1.45-1.45.4.8 1.7-.35-.55 1.65 1 .45-2.8 2.35.35 1.15-2.95-.45.1 3.1h-.9l.1-3.1-2.95.45.35-1.15-2.8-2.35 1-.45-.55-1.65 1.7.35.4-.8 1.45 1.45-.55-2.9 1.15.6z',
     ],
   ]),
-  DEIcon: createFlag([['#DD0000', field], ['black', topThird], ['#FFCC00', bottomThird]]),
-  DKIcon: createFlag([['#C8102E', field], ['white', 'M7 0h3v7.5h14v3H10V18H7v-7.5H0v-3h7z']]),
+  DEIcon: createFlag([
+    ['#DD0000', field],
+    ['black', topThird],
+    ['#FFCC00', bottomThird],
+  ]),
+  DKIcon: createFlag([
+    ['#C8102E', field],
+    ['white', 'M7 0h3v7.5h14v3H10V18H7v-7.5H0v-3h7z'],
+  ]),
   ESIcon: createFlag([
     ['#AA151B', field],
     ['#F1BF00', 'M0 4.5h24v9H0z'],
     ['#AA151B', 'M5.75 7.75h4v2.5a2 2 0 0 1-4 0zM6 6.1l.9.5.85-.85.85.85.9-.5v1.1H6z'],
   ]),
-  FRIcon: createFlag([['white', field], ['#000091', leftThird], ['#E1000F', rightThird]]),
+  FRIcon: createFlag([
+    ['white', field],
+    ['#000091', leftThird],
+    ['#E1000F', rightThird],
+  ]),
   GBIcon: createFlag(unionFlag),
-  IEIcon: createFlag([['white', field], ['#169B62', leftThird], ['#FF883E', rightThird]]),
+  IEIcon: createFlag([
+    ['white', field],
+    ['#169B62', leftThird],
+    ['#FF883E', rightThird],
+  ]),
   INIcon: createFlag([
     ['white', field],
     ['#FF9933', topThird],
@@ -88,8 +119,16 @@ export const flags = {
         'M12 7.1l.13 1.42.9-1.3-.68 1.43 1.45-.68-1.32.9L14 9l-1.52.13 1.32.9-1.45-.68.68 1.43-.9-1.3L12 10.9l-.13-1.42-.9 1.3.68-1.43-1.45.68 1.32-.9L10 9l1.52-.13-1.32-.9 1.45.68-.68-1.43.9 1.3z',
     ],
   ]),
-  ITIcon: createFlag([['white', field], ['#009246', leftThird], ['#CE2B37', rightThird]]),
-  NLIcon: createFlag([['white', field], ['#AE1C28', topThird], ['#21468B', bottomThird]]),
+  ITIcon: createFlag([
+    ['white', field],
+    ['#009246', leftThird],
+    ['#CE2B37', rightThird],
+  ]),
+  NLIcon: createFlag([
+    ['white', field],
+    ['#AE1C28', topThird],
+    ['#21468B', bottomThird],
+  ]),
   NZIcon: createFlag(
     [
       ['#012169', field],

@@ -7,7 +7,11 @@ import { Icons } from '.';
 it.each([
   ['at its own size, given a colour', { color: 'red' }, { color: 'red', width: 25, height: 33 }],
   ['in its own colour, given a size', { width: 50, height: 66 }, { color: '#FFAF00', width: 50, height: 66 }],
-  ['as it is, given nothing but absent values', { color: undefined, width: undefined }, { color: '#FFAF00', width: 25 }],
+  [
+    'as it is, given nothing but absent values',
+    { color: undefined, width: undefined },
+    { color: '#FFAF00', width: 25 },
+  ],
 ])('an icon shows %s', (_, given, shown) => {
   render(<Icons.MedalGold testID="icon" {...given} />);
   expect(screen.getByTestId('icon').props).toMatchObject(shown);

@@ -16,6 +16,11 @@ export const wordMark =
 
 export const logos = {
   QuorvexLogo: createIcon({ width: 168, height: 30, viewBox: '11.1 8.6 92.3 16.5', solid: wordMark }),
-  QuorvexRoundLogo: createIcon({ width: 50, height: 50, viewBox: '-5.5 -5.5 35 35', solid: circle(12, 12, 17.5) + mark }),
+  QuorvexRoundLogo: createIcon({
+    width: 50,
+    height: 50,
+    viewBox: '-5.5 -5.5 35 35',
+    solid: circle(12, 12, 17.5) + mark,
+  }),
   QuorvexIcon: createIcon({ solid: mark }),
 };

@@ -22,8 +22,18 @@ test.each<[string, ImageProps['source'], string[], string]>([
     `${ours}?v=2&w=256&format=webp`,
   ],
   ["somebody else's", { uri: foreign, width: 256 }, [foreign], foreign],
-  ['a host that only begins like ours', { uri: `${IMAGES_BASE_URL}1/a.jpg` }, [`${IMAGES_BASE_URL}1/a.jpg`], `${IMAGES_BASE_URL}1/a.jpg`],
-  ['a list', [{ uri: ours, width: 640 }, { uri: foreign }], [`${ours}?w=640&format=webp`, foreign], `${ours}?w=640&format=webp`],
+  [
+    'a host that only begins like ours',
+    { uri: `${IMAGES_BASE_URL}1/a.jpg` },
+    [`${IMAGES_BASE_URL}1/a.jpg`],
+    `${IMAGES_BASE_URL}1/a.jpg`,
+  ],
+  [
+    'a list',
+    [{ uri: ours, width: 640 }, { uri: foreign }],
+    [`${ours}?w=640&format=webp`, foreign],
+    `${ours}?w=640&format=webp`,
+  ],
 ])('%s', (_, source, addresses, recyclingKey) => expect(shown({ source })).toMatchObject({ addresses, recyclingKey }));
 
 test.each([
@@ -37,5 +47,7 @@ test.each([
   [{ preset: 'white' }, '00TSUA'],
   [{ blurhash: 'LEHLk' }, 'LEHLk'],
 ])('placeholder %j', (placeholder, blurhash) =>
-  expect(JSON.stringify(shown({ placeholder: placeholder as ImageProps['placeholder'] }).placeholder)).toContain(blurhash),
+  expect(JSON.stringify(shown({ placeholder: placeholder as ImageProps['placeholder'] }).placeholder)).toContain(
+    blurhash,
+  ),
 );

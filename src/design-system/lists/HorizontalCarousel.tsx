@@ -7,13 +7,7 @@ import { useSameWhileEqual } from './useSameWhileEqual';
 import type { ItemsImpressionEvent } from './visibleRows';
 
 type ReplacedProps =
-  | 'data'
-  | 'renderItem'
-  | 'keyExtractor'
-  | 'getItemType'
-  | 'onItemsImpressionChanged'
-  | 'overrideItemLayout'
-  | 'ref';
+  'data' | 'renderItem' | 'keyExtractor' | 'getItemType' | 'onItemsImpressionChanged' | 'overrideItemLayout' | 'ref';
 
 export type HorizontalCarouselProps<Item> = Omit<ListProps<Column<Item>>, ReplacedProps> & {
   data?: readonly Item[] | null;

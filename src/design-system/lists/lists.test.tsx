@@ -34,9 +34,7 @@ const renderItem = ({ item }: { item: Card }) => <Text>{item.id}</Text>;
 
 test('new items at the same places are news, a new array with the same items is none', () => {
   const { reports, ...props } = watcher();
-  const list = (data: Card[]) => (
-    <List data={data} keyExtractor={keyExtractor} renderItem={renderItem} {...props} />
-  );
+  const list = (data: Card[]) => <List data={data} keyExtractor={keyExtractor} renderItem={renderItem} {...props} />;
   const loaded = cards('a', 'b');
   const { rerender } = render(list(cards('placeholder-0', 'placeholder-1')));
   wait(1000);
@@ -57,7 +55,10 @@ test('of a long list only the rows that come to rest on screen are reported', ()
     wait(100);
   }
   wait(1000);
-  const seen = reports.join(' ').split(' ').filter((report) => report.startsWith('+'));
+  const seen = reports
+    .join(' ')
+    .split(' ')
+    .filter((report) => report.startsWith('+'));
   expect(seen.map(Number)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 300, 301, 302, 303, 304, 305, 306, 307, 308]);
 });
 

@@ -44,7 +44,10 @@ export function createVisibleRows<Item>() {
     if (!isListOnScreen || came.length + left.length === 0) return undefined;
 
     const timestamp = Date.now();
-    return { viewableItems: now, changed: [...came, ...left.map((entry) => ({ ...entry, isViewable: false, timestamp }))] };
+    return {
+      viewableItems: now,
+      changed: [...came, ...left.map((entry) => ({ ...entry, isViewable: false, timestamp }))],
+    };
   }
 
   return {

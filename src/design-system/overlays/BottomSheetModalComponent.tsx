@@ -51,7 +51,13 @@ const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
   <View pointerEvents={pointerEvents} style={[styles.background, style]} />
 );
 const Handle = (props: BottomSheetHandleProps) => (
-  <BottomSheetHandle {...props} accessible={false} accessibilityRole="none" accessibilityLabel="" accessibilityHint="" />
+  <BottomSheetHandle
+    {...props}
+    accessible={false}
+    accessibilityRole="none"
+    accessibilityLabel=""
+    accessibilityHint=""
+  />
 );
 
 export function BottomSheetModalComponent({

@@ -19,7 +19,13 @@ export type ModalProps = PropsWithChildren<Closing & { fullScreen?: boolean }>;
 const ignore = () => undefined;
 
 /** A dark layer over its parent that centres its content. */
-export function Modal({ children, isClosable = false, hideCloseButton = false, fullScreen = false, onClose }: ModalProps) {
+export function Modal({
+  children,
+  isClosable = false,
+  hideCloseButton = false,
+  fullScreen = false,
+  onClose,
+}: ModalProps) {
   const { t } = useTranslation();
   useBackPress(isClosable, onClose ?? ignore);
 

@@ -26,7 +26,8 @@ const readers: Record<string, (value: string) => unknown> = {
   textTransform: anyOf('none', 'capitalize', 'uppercase', 'lowercase'),
 };
 
-const isSpacing = (name: string) => /^(margin|padding)(Top|Right|Bottom|Left|Horizontal|Vertical)?$|^[mp][trblxy]?$/.test(name);
+const isSpacing = (name: string) =>
+  /^(margin|padding)(Top|Right|Bottom|Left|Horizontal|Vertical)?$|^[mp][trblxy]?$/.test(name);
 
 const spacingKey = anyOf(...Object.keys(theme.spacing));
 

@@ -13,12 +13,13 @@ export type PaletteColorName = {
   [Name in PaletteName]: SnakeCase<Name> extends `_${infer Snake}` ? `${Snake}_${keyof Tokens[Name] & number}` : never;
 }[PaletteName];
 
-const snakeCase = (name: string) =>
-  name.replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`).replace(/^_/, '');
+const snakeCase = (name: string) => name.replace(/[A-Z]/g, (capital) => `_${capital.toLowerCase()}`).replace(/^_/, '');
 
 export function buildPaletteThemeColors() {
   const steps = Object.entries(tokens).flatMap(([name, token]) =>
-    typeof token === 'string' ? [] : Object.entries(token).map(([step, value]) => [`${snakeCase(name)}_${step}`, value]),
+    typeof token === 'string'
+      ? []
+      : Object.entries(token).map(([step, value]) => [`${snakeCase(name)}_${step}`, value]),
   );
   return Object.fromEntries(steps) as Record<PaletteColorName, string>;
 }

@@ -5,7 +5,10 @@ function channels(color: string): [red: number, green: number, blue: number] | u
   // Android packs the colour into a signed number: mask each part after shifting.
   if (typeof packed === 'number') return [(packed >> 16) & 255, (packed >> 8) & 255, packed & 255];
   if (!color.startsWith('rgb')) return undefined;
-  const [red = NaN, green = NaN, blue = NaN] = color.replace(/[^\d,]/g, '').split(',').map(Number);
+  const [red = NaN, green = NaN, blue = NaN] = color
+    .replace(/[^\d,]/g, '')
+    .split(',')
+    .map(Number);
   return [red, green, blue];
 }
 

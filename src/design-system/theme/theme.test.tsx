@@ -1,12 +1,24 @@
 import { render, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 
-import { Box, ThemeProvider, isColorLight, isThemeColor, makeStyles, theme, useResponsive, useResponsiveScreenPadding } from '.';
+import {
+  Box,
+  ThemeProvider,
+  isColorLight,
+  isThemeColor,
+  makeStyles,
+  theme,
+  useResponsive,
+  useResponsiveScreenPadding,
+} from '.';
 
 const { colors, spacing } = theme;
 
 const resizeWindow = (width: number) =>
-  Dimensions.set({ window: { width, height: 800, scale: 1, fontScale: 1 }, screen: { width, height: 800, scale: 1, fontScale: 1 } });
+  Dimensions.set({
+    window: { width, height: 800, scale: 1, fontScale: 1 },
+    screen: { width, height: 800, scale: 1, fontScale: 1 },
+  });
 
 test('every palette step is a theme colour beside the named ones', () => {
   expect(Object.keys(colors)).toHaveLength(65 + 63);
@@ -60,5 +72,8 @@ test.each([
   render(<Probe />, { wrapper: ThemeProvider });
   expect(screen.getByTestId('column')).toHaveStyle({ paddingHorizontal: padding, maxWidth: 1200 });
   expect(screen.getByTestId('bleed')).toHaveStyle({ marginHorizontal: -padding });
-  expect(JSON.parse(screen.getByTestId('bleed').props.accessibilityLabel)).toEqual({ ...classes, paddingLeft: padding });
+  expect(JSON.parse(screen.getByTestId('bleed').props.accessibilityLabel)).toEqual({
+    ...classes,
+    paddingLeft: padding,
+  });
 });

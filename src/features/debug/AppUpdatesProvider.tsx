@@ -5,13 +5,7 @@ import { Logger } from '@/logging';
 import { updates } from '@/platform/updates';
 
 export type UpdateStatus =
-  | 'UPDATE_PENDING'
-  | 'DOWNLOAD_ERROR'
-  | 'DOWNLOADING'
-  | 'UPDATE_AVAILABLE'
-  | 'CHECK_ERROR'
-  | 'CHECKING'
-  | 'UP_TO_DATE';
+  'UPDATE_PENDING' | 'DOWNLOAD_ERROR' | 'DOWNLOADING' | 'UPDATE_AVAILABLE' | 'CHECK_ERROR' | 'CHECKING' | 'UP_TO_DATE';
 
 interface AppUpdatesContextValue {
   runtimeVersion?: string;

@@ -2,7 +2,16 @@ import { useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
-import { Box, type ItemsImpressionEvent, List, cameIntoView, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
+import {
+  Box,
+  type ItemsImpressionEvent,
+  List,
+  cameIntoView,
+  isThemeColor,
+  theme,
+  useAppState,
+  useInsets,
+} from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { useAndroidBackButton } from '@/navigation';
 import { queryClient } from '@/network';

@@ -118,7 +118,12 @@ it('shows the benefit of a link that the list lacks, once, while other cards ope
 it.each([
   ['a partner that doesn’t exist', uuid('a', 9), {}, 'Page not found'],
   ['a link to nothing', '_unknown_', {}, 'Page not found'],
-  ['a partner that can’t be had', uuid('a', 1), { [`GET market/GB/partners/${uuid('a', 1)}`]: 500 }, /something went wrong/],
+  [
+    'a partner that can’t be had',
+    uuid('a', 1),
+    { [`GET market/GB/partners/${uuid('a', 1)}`]: 500 },
+    /something went wrong/,
+  ],
   ['offers that can’t be had', uuid('a', 1), { [FEED]: 500 }, /something went wrong/],
 ])('%s ends the waiting', async (_, id, answers, text) => {
   await open(`/partners/${id}/view`, answers);

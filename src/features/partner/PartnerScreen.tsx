@@ -50,7 +50,9 @@ function PartnerPage(params: PartnerRouteParams) {
           ref={list}
           data={sections}
           getItemType={({ type }) => type}
-          keyExtractor={(section, index) => (section.type === 'benefit' ? section.benefit.id : `${section.type}-${index}`)}
+          keyExtractor={(section, index) =>
+            section.type === 'benefit' ? section.benefit.id : `${section.type}-${index}`
+          }
           drawDistance={focusedBenefitId ? DRAW_DISTANCE : undefined}
           scrollEventThrottle={16}
           onScroll={header.onScroll}

@@ -26,7 +26,8 @@ async function turnOn() {
   trackPress('turn on notification');
   try {
     // The system asks only once; after that its settings are the only way.
-    if (await notificationService.checkHasRequestedPermissions()) await notificationService.openAppNotificationSettings();
+    if (await notificationService.checkHasRequestedPermissions())
+      await notificationService.openAppNotificationSettings();
     else await notificationService.requestPermissions();
   } catch (error) {
     Logger.error('NotificationOptInModal', 'The settings did not open', error);

@@ -36,7 +36,12 @@ export function SignInModal() {
   }, [contentName, placement]);
 
   function signIn() {
-    void track('content interaction', { contentName: 'sign-in', contentType: 'button', placement, linkDestination: '' });
+    void track('content interaction', {
+      contentName: 'sign-in',
+      contentType: 'button',
+      placement,
+      linkDestination: '',
+    });
     const { returnHref, closeModal } = useMemberScopedModalStore.getState();
     login(returnHref || undefined);
     closeModal();

@@ -58,7 +58,8 @@ async function verify(params: { action: string; returnHref?: string }, flags = {
 }
 
 const webView = () => screen.queryByTestId('web-view');
-const complete = () => run(() => fireEvent(screen.getByTestId('web-view'), 'message', '{"message":"complete","value":true}'));
+const complete = () =>
+  run(() => fireEvent(screen.getByTestId('web-view'), 'message', '{"message":"complete","value":true}'));
 
 beforeEach(() => {
   jest.clearAllMocks();

@@ -23,7 +23,9 @@ it.each([
   ],
   [
     '/account/cant-find-institution/request-email',
-    webViewHref(`${WEB_BASE_URL}/account/cant-find-institution/request-email`, { title: 'Can’t find your institution?' }),
+    webViewHref(`${WEB_BASE_URL}/account/cant-find-institution/request-email`, {
+      title: 'Can’t find your institution?',
+    }),
   ],
   ['/app-logout', '/logout'],
   ['/app-logout/', webViewHref(`${WEB_BASE_URL}/app-logout/`)],

@@ -13,8 +13,7 @@ function variantOf(key: string, value: FlagValue) {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : 'control';
 }
 
-const useServiceValue = (key: string) =>
-  useSyncExternalStore(featureFlags.onChange, () => featureFlags.get(key));
+const useServiceValue = (key: string) => useSyncExternalStore(featureFlags.onChange, () => featureFlags.get(key));
 
 type Widened<Value> = Value extends boolean ? boolean : string;
 

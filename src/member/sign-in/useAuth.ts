@@ -1,14 +1,7 @@
 import { router } from 'expo-router';
 
 import { TOKEN_AUDIENCE, TOKEN_SCOPE, readableVersion } from '@/config';
-import {
-  type Credentials,
-  authorize,
-  cancelWebAuth,
-  clearCredentials,
-  clearSession,
-  useAuth0Store,
-} from '@/identity';
+import { type Credentials, authorize, cancelWebAuth, clearCredentials, clearSession, useAuth0Store } from '@/identity';
 import { toRouteParam } from '@/links';
 import { getLanguage } from '@/locales';
 import {

@@ -36,4 +36,6 @@ export const generateMemberScopedModalStore = (storage: MemberScopedStorage) =>
 
 export const useMemberScopedModalStore = generateMemberScopedModalStore(storageByMemberId);
 
-registerNotificationOptInLastOpenedAt(() => useMemberScopedModalStore.getState().getLastOpenedAt('notification-opt-in'));
+registerNotificationOptInLastOpenedAt(() =>
+  useMemberScopedModalStore.getState().getLastOpenedAt('notification-opt-in'),
+);

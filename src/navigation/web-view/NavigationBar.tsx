@@ -15,7 +15,14 @@ interface ArrowProps {
 function ArrowButton({ Arrow, testID, label, isEnabled, onPress }: ArrowProps) {
   const { colors } = useTheme();
   return (
-    <Button testID={testID} accessibilityLabel={label} disabled={!isEnabled} throttleWait={0} padding="s3" onPress={onPress}>
+    <Button
+      testID={testID}
+      accessibilityLabel={label}
+      disabled={!isEnabled}
+      throttleWait={0}
+      padding="s3"
+      onPress={onPress}
+    >
       <Arrow width={24} height={24} color={isEnabled ? colors.primary_main : colors.grey_main} />
     </Button>
   );

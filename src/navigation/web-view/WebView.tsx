@@ -142,11 +142,7 @@ export function WebView({
       />
       {content()}
       {showNavigation && (
-        <NavigationBar
-          {...history}
-          onBack={() => view.current?.goBack()}
-          onForward={() => view.current?.goForward()}
-        />
+        <NavigationBar {...history} onBack={() => view.current?.goBack()} onForward={() => view.current?.goForward()} />
       )}
     </Box>
   );

@@ -17,7 +17,10 @@ it('shows windows of the verification portal in the app, and never gives them th
   await pushToBrowser('https://login.quorvex.localhost/portal?a=b&_appWebView=1');
   expect(JSON.stringify(jest.mocked(router.push).mock.lastCall)).not.toContain('SECRET');
   expect(router.push).toHaveBeenLastCalledWith(
-    expect.objectContaining({ pathname: '/webview/[route]', params: expect.objectContaining({ headerRight: 'close' }) }),
+    expect.objectContaining({
+      pathname: '/webview/[route]',
+      params: expect.objectContaining({ headerRight: 'close' }),
+    }),
   );
   expect(recorded).toEqual([]);
 });

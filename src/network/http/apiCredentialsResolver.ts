@@ -14,7 +14,5 @@ export function registerApiCredentialsResolver(newResolver: ApiCredentialsResolv
 
 export function getApiCredentialsResolver() {
   if (resolver) return resolver;
-  throw new Error(
-    'ApiCredentialsResolver not registered. Call registerApiCredentialsResolver() during app bootstrap.',
-  );
+  throw new Error('ApiCredentialsResolver not registered. Call registerApiCredentialsResolver() during app bootstrap.');
 }

@@ -20,9 +20,14 @@ it('a restart brings back what was known and what waits to be sent, but never th
   queryClient.setQueryData(['get-partners', 'GB'], ['Larkfield']);
   queryClient.setQueryData(['id-code', 'ada'], 'secret');
   const queryFn = () => Promise.reject(new Error('no route'));
-  await queryClient.fetchQuery({ queryKey: ['get-partners', 'GB'], queryFn, retry: false, staleTime: 0 }).catch(() => {});
+  await queryClient
+    .fetchQuery({ queryKey: ['get-partners', 'GB'], queryFn, retry: false, staleTime: 0 })
+    .catch(() => {});
   onlineManager.setOnline(false);
-  void queryClient.getMutationCache().build(queryClient, { mutationKey: ['opt-out'] }).execute('ada');
+  void queryClient
+    .getMutationCache()
+    .build(queryClient, { mutationKey: ['opt-out'] })
+    .execute('ada');
 
   await restart();
   await restoreQueryClientCache(); // the provider of the cache does it once more

@@ -21,7 +21,9 @@ export const createAnalyticsClient: CreateAnalyticsClient = ({ firstStep, steps,
     for (const destination of destinations) {
       if (!destination.takes(event)) continue;
       record(destination.key, call, args);
-      void Promise.resolve(event).then(destination.deliver).catch(() => {});
+      void Promise.resolve(event)
+        .then(destination.deliver)
+        .catch(() => {});
     }
   }
 

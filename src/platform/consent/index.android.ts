@@ -13,8 +13,15 @@ export const consentPlatform: ConsentPlatform = {
   getStatus: async () => (await sdk()).Usercentrics.status(),
   changeLanguage: async (language) => (await sdk()).Usercentrics.changeLanguage(language),
   async showFirstLayer(buttons) {
-    const { BannerSettings, ButtonLayout, ButtonSettings, ButtonType, FirstLayerStyleSettings, Usercentrics, UsercentricsLayout } =
-      await sdk();
+    const {
+      BannerSettings,
+      ButtonLayout,
+      ButtonSettings,
+      ButtonType,
+      FirstLayerStyleSettings,
+      Usercentrics,
+      UsercentricsLayout,
+    } = await sdk();
     const rows = buttons.map(({ type, textColor, backgroundColor, cornerRadius }) => {
       const button = new ButtonSettings(ButtonType[type]);
       return [Object.assign(button, { textColorHex: textColor, backgroundColorHex: backgroundColor, cornerRadius })];

@@ -30,8 +30,7 @@ function expire(name: string) {
  * writes them for the whole domain, so that the services get them too.
  */
 export const documentCookies: CookieStore = {
-  get: async (url) =>
-    isOurs(url) ? Object.fromEntries(pageCookies().map((cookie) => [cookie.name, cookie])) : {},
+  get: async (url) => (isOurs(url) ? Object.fromEntries(pageCookies().map((cookie) => [cookie.name, cookie])) : {}),
   async set(url, cookie) {
     if (isOurs(url)) write(cookie);
   },

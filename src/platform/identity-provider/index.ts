@@ -18,7 +18,10 @@ const keep = (name: string, credentials: ApiCredentials) => protectedStore.set(n
 const lasts = ({ expiresAt }: ApiCredentials, minTtl: number) => expiresAt - Date.now() / 1000 > minTtl;
 
 const base64Url = (bytes: Uint8Array) =>
-  btoa(String.fromCharCode(...bytes)).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
+  btoa(String.fromCharCode(...bytes))
+    .replace(/\+/g, '-')
+    .replace(/\//g, '_')
+    .replace(/=+$/, '');
 
 const randomText = () => base64Url(crypto.getRandomValues(new Uint8Array(32)));
 

@@ -17,21 +17,24 @@ interface Happening {
 export function ContentBlockPlaceholder({ placeholderId, ...told }: ContentBlockPlaceholderProps) {
   const [block, setBlock] = useState<ContentBlock & { action?: ContentBlockAction }>();
 
-  const tell = useEffectEvent(({ event, contentBlock = {}, action = {}, errorMessage = '' }: Omit<Happening, 'placeholderId'>) => {
-    if (event === 'shown') {
-      setBlock({ ...contentBlock, action });
-      told.onShown(contentBlock);
-    }
-    if (event === 'none') told.onNoneFound();
-    if (event === 'click') told.onActionClicked(contentBlock, action);
-    if (event === 'close') told.onCloseClicked(contentBlock);
-    if (event === 'error') told.onError(contentBlock, errorMessage);
-  });
+  const tell = useEffectEvent(
+    ({ event, contentBlock = {}, action = {}, errorMessage = '' }: Omit<Happening, 'placeholderId'>) => {
+      if (event === 'shown') {
+        setBlock({ ...contentBlock, action });
+        told.onShown(contentBlock);
+      }
+      if (event === 'none') told.onNoneFound();
+      if (event === 'click') told.onActionClicked(contentBlock, action);
+      if (event === 'close') told.onCloseClicked(contentBlock);
+      if (event === 'error') told.onError(contentBlock, errorMessage);
+    },
+  );
 
   useEffect(() => {
     let isGone = false;
     void standInState().then(({ device }) => {
-      const found = device.marketing.blocks[placeholderId] as (ContentBlock & { action?: ContentBlockAction }) | undefined;
+      const found = device.marketing.blocks[placeholderId] as
+        (ContentBlock & { action?: ContentBlockAction }) | undefined;
       if (isGone) return;
       if (!found) return tell({ event: 'none' });
       const { action, ...contentBlock } = found;

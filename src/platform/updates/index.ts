@@ -3,7 +3,12 @@ import { useSyncExternalStore } from 'react';
 import { onStandInState, record, standInState } from '@/platform/stand-in';
 import type { Updates, UpdatesState } from './types';
 
-const idle: UpdatesState = { isChecking: false, isUpdateAvailable: false, isDownloading: false, isUpdatePending: false };
+const idle: UpdatesState = {
+  isChecking: false,
+  isUpdateAvailable: false,
+  isDownloading: false,
+  isUpdatePending: false,
+};
 
 const states: Record<string, UpdatesState> = {
   none: idle,

@@ -3,9 +3,7 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { WebViewProps } from './types';
 
 /** What the local services' pages say by `postMessage`: a frame of another origin can't be watched from outside. */
-type PageMessage =
-  | { bridge: 'ready' | 'load' | 'open'; url: string }
-  | { bridge: 'message'; text: string };
+type PageMessage = { bridge: 'ready' | 'load' | 'open'; url: string } | { bridge: 'message'; text: string };
 
 export function FramedWebView({
   ref,

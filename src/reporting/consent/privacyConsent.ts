@@ -41,8 +41,7 @@ const whenReady = () =>
     throw error;
   }));
 
-const syncDeviceLanguage = () =>
-  consentPlatform.changeLanguage(getLocales()[0]?.languageCode ?? DEFAULT_LANGUAGE);
+const syncDeviceLanguage = () => consentPlatform.changeLanguage(getLocales()[0]?.languageCode ?? DEFAULT_LANGUAGE);
 
 const BUTTON_STYLE = { textColor: '#FFFFFF', backgroundColor: '#1343DE', cornerRadius: 4 };
 const BUTTONS: BannerButton[] = [

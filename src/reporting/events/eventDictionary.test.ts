@@ -2,14 +2,27 @@ import type { Properties } from '@/platform/analytics';
 
 import { eventDictionary, isGlobalDictionaryKey } from './eventDictionary';
 
-const noFields = ['categoryId', 'campaignName', 'listId', 'listName', 'selfHostedScreenCollection', 'selfHostedScreenSlug'];
+const noFields = [
+  'categoryId',
+  'campaignName',
+  'listId',
+  'listName',
+  'selfHostedScreenCollection',
+  'selfHostedScreenSlug',
+];
 
 it.each<[why: string, key: keyof typeof eventDictionary, given: Properties, sent: Properties]>([
   [
     'an impression has its defaults, also for null',
     'content impression',
     { partnerId: null, contentName: 'Larkfield', secret: 'stays here' },
-    { eventName: 'Content Impression', eventCategory: 'content', partnerId: '', isSaveable: 'FALSE', contentName: 'Larkfield' },
+    {
+      eventName: 'Content Impression',
+      eventCategory: 'content',
+      partnerId: '',
+      isSaveable: 'FALSE',
+      contentName: 'Larkfield',
+    },
   ],
   [
     'a heart is always a favourite',
@@ -21,7 +34,13 @@ it.each<[why: string, key: keyof typeof eventDictionary, given: Properties, sent
     'a search that ended at a partner names it',
     'search selected',
     { searchText: 'shoes', searchType: 'recentSearches', partnerId: 'p1' },
-    { eventName: 'Search Selected', eventCategory: 'search', searchText: 'shoes', searchType: 'recentSearches', partnerId: 'p1' },
+    {
+      eventName: 'Search Selected',
+      eventCategory: 'search',
+      searchText: 'shoes',
+      searchType: 'recentSearches',
+      partnerId: 'p1',
+    },
   ],
   [
     'another search does not',
@@ -30,7 +49,12 @@ it.each<[why: string, key: keyof typeof eventDictionary, given: Properties, sent
     { eventName: 'Search Selected', eventCategory: 'search', searchText: 'shoes', searchType: 'category' },
   ],
   ['a flow names its own event', 'Flow Completed', { eventName: 'Game Completed' }, { eventName: 'Game Completed' }],
-  ['or is called after its key', 'Flow Completed', { partnerId: 'p1' }, { eventName: 'Flow Completed', partnerId: 'p1' }],
+  [
+    'or is called after its key',
+    'Flow Completed',
+    { partnerId: 'p1' },
+    { eventName: 'Flow Completed', partnerId: 'p1' },
+  ],
   [
     'a failed sign-in tells its code',
     'Auth Flow Error',

@@ -14,8 +14,13 @@ const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
 const PLACE = 'home_block';
 const contentBlock = { id: 'cb-1', name: 'Spring banner' };
-const tell = (happening: object) => act(async () => happen('block', { placeholderId: PLACE, contentBlock, ...happening }));
-const counted = () => recorded.splice(0).filter(({ call }) => call.startsWith('content block')).map(({ call }) => call);
+const tell = (happening: object) =>
+  act(async () => happen('block', { placeholderId: PLACE, contentBlock, ...happening }));
+const counted = () =>
+  recorded
+    .splice(0)
+    .filter(({ call }) => call.startsWith('content block'))
+    .map(({ call }) => call);
 
 async function show() {
   steer({ device: { marketing: { configured: true, blocks: { [PLACE]: contentBlock } } } });
@@ -33,7 +38,9 @@ it('counts as seen when it comes into view, and takes no room without content', 
   await show();
   expect(isShowing()).toBe(true);
   expect(counted()).toEqual(['content block shown']);
-  expect(trackEvent.mock.calls).toEqual([[expect.objectContaining({ eventName: 'Content Impression', placement: PLACE })]]);
+  expect(trackEvent.mock.calls).toEqual([
+    [expect.objectContaining({ eventName: 'Content Impression', placement: PLACE })],
+  ]);
   await tell({ event: 'none' });
   expect(isShowing()).toBe(false);
 });

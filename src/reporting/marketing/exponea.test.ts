@@ -35,7 +35,11 @@ it('starts after the question of consent, and then tells the platform who the me
   await Exponea.initialise();
   expect(configurations()).toBe(2);
   expect(recorded.filter(({ call }) => call === 'identifyCustomer')).toEqual([
-    { service: 'marketing', call: 'identifyCustomer', args: { ids: { websafeid: 'MyIRAFVEd2aImaq7zN3u_w==' }, properties: {} } },
+    {
+      service: 'marketing',
+      call: 'identifyCustomer',
+      args: { ids: { websafeid: 'MyIRAFVEd2aImaq7zN3u_w==' }, properties: {} },
+    },
   ]);
 });
 
@@ -63,7 +67,15 @@ describe('reports', () => {
     expect(trackEvent).not.toHaveBeenCalled();
     happen('push', { action: 'deeplink', url: 'quorvex://saved', additionalData });
     expect(trackEvent.mock.calls).toEqual([
-      [{ eventName: 'Push Notification Clicked', utm_source: 's', utm_campaign: 'c1', messageId: '7', deepLink: 'quorvex://saved' }],
+      [
+        {
+          eventName: 'Push Notification Clicked',
+          utm_source: 's',
+          utm_campaign: 'c1',
+          messageId: '7',
+          deepLink: 'quorvex://saved',
+        },
+      ],
     ]);
     unmount();
     happen('push', { action: 'deeplink', url: 'quorvex://saved' });

@@ -90,6 +90,11 @@ function asScreen(event: ScreenEvent, { screenName: previousScreen, ...propertie
   return {
     ...event,
     name: getScreenName(path, properties) ?? path,
-    properties: defined({ screenPathname: path, ...properties, screenCategory: getScreenCategory(path), previousScreen }),
+    properties: defined({
+      screenPathname: path,
+      ...properties,
+      screenCategory: getScreenCategory(path),
+      previousScreen,
+    }),
   };
 }

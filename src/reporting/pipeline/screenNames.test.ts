@@ -9,7 +9,12 @@ it.each([
   ['/partners/p1/view', { partnerId: 'p1' }, 'Content Partner - p1', 'partner'],
   ['/partners/p1/view', { partnerId: 'p1', partner: 'Larkfield' }, 'Content Partner - Larkfield', 'partner'],
   ['/categories/c2', category, 'Category - Shoes', 'category'],
-  ['/categories/c2', { ...category, categoryParentId: 'c1', categoryParentName: 'Fashion' }, 'Category - Fashion - Shoes', 'category'],
+  [
+    '/categories/c2',
+    { ...category, categoryParentId: 'c1', categoryParentName: 'Fashion' },
+    'Category - Fashion - Shoes',
+    'category',
+  ],
   ['/categories/c2', {}, undefined, 'category'],
   ['/self-hosted/travel/rail', { selfHostedScreenName: 'Rail' }, 'Rail', 'self-hosted'],
   ['/my-quorvex/settings', {}, 'Settings', 'account'],

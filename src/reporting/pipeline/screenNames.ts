@@ -78,6 +78,7 @@ const CATEGORIES: [path: RegExp, category: string][] = [
 
 export function getScreenCategory(path: string): string | undefined {
   const category = CATEGORIES.find(([pattern]) => pattern.test(path))?.[1];
-  const isAccountPage = withSingleSlashes(path) in ACCOUNT_PAGES || LEGAL_NAMES.some(([ending]) => path.endsWith(ending));
+  const isAccountPage =
+    withSingleSlashes(path) in ACCOUNT_PAGES || LEGAL_NAMES.some(([ending]) => path.endsWith(ending));
   return category ?? (isAccountPage ? 'account' : undefined);
 }

@@ -43,7 +43,10 @@ it('delivers nothing until the member was asked, and then to those whom they all
   expect(receiversOf('Content Interaction')).toEqual(['segment', 'Firebase', 'Kevel']);
   expect(receiversOf('Content Home Feed')).toEqual(['segment', 'Firebase', 'DirectBloomreach', 'DirectUXCam']);
   expect(recorded).toContainEqual(
-    expect.objectContaining({ call: 'event screen_visit', args: expect.objectContaining({ screen_name: 'Content Home Feed' }) }),
+    expect.objectContaining({
+      call: 'event screen_visit',
+      args: expect.objectContaining({ screen_name: 'Content Home Feed' }),
+    }),
   );
   expect(recorded).toContainEqual(
     expect.objectContaining({ call: 'logEvent', args: expect.objectContaining({ name: 'Content_Interaction' }) }),

@@ -8,5 +8,7 @@ export function uriSafeBase64Encode(guid: string | null | undefined): string {
   const bytes = (guid ?? '')
     .split('-')
     .flatMap((group, index) => (index < 3 ? bytesOf(group).reverse() : bytesOf(group)));
-  return btoa(String.fromCharCode(...bytes)).replaceAll('/', '_').replaceAll('+', '-');
+  return btoa(String.fromCharCode(...bytes))
+    .replaceAll('/', '_')
+    .replaceAll('+', '-');
 }

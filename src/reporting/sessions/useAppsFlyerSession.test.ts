@@ -30,7 +30,13 @@ it('counts a start, and a return after a long time in the background', () => {
   renderHook(useAppsFlyerSession);
   const { installUniqueId } = useAppStatsStore.getState();
   expect(trackEvent.mock.calls).toEqual([
-    [{ eventName: 'Appsflyer Session Start', sessionId: `${installUniqueId}-${Math.floor(NOW / 1000)}`, sessionNumber: 1 }],
+    [
+      {
+        eventName: 'Appsflyer Session Start',
+        sessionId: `${installUniqueId}-${Math.floor(NOW / 1000)}`,
+        sessionNumber: 1,
+      },
+    ],
   ]);
 
   jest.setSystemTime(NOW + 31 * 60_000);

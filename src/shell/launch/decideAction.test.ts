@@ -23,7 +23,11 @@ const calm = {
   campaignRedirectFlow: none,
   appsflyerRedirectFlow: none,
 };
-const flow = (action: LaunchFlowResult['action'], url?: string): LaunchFlowResult<string> => ({ isLoading: false, action, url });
+const flow = (action: LaunchFlowResult['action'], url?: string): LaunchFlowResult<string> => ({
+  isLoading: false,
+  action,
+  url,
+});
 
 it.each([
   ['nothing to do', {}, undefined],

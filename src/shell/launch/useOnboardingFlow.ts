@@ -8,7 +8,8 @@ import type { LaunchFlowResult } from './decideAction';
 function useMember() {
   const { data: account } = useGetMemberAccount();
   return {
-    isKnown: useMemberScopedOnboardingFlowStore((state) => state.isHydratedForCurrentMember()) && Boolean(account?.state),
+    isKnown:
+      useMemberScopedOnboardingFlowStore((state) => state.isHydratedForCurrentMember()) && Boolean(account?.state),
     isVerified: account?.state === 'Verified',
     hasSeenJourney: useMemberScopedOnboardingFlowStore((state) => state.hasSeenOnboardingFlow),
   };

@@ -11,7 +11,14 @@ export function comingScreen(title: TextKey) {
     const goHome = useGoHome();
     const { returnHref, title: ownTitle } = useLocalSearchParams<{ returnHref?: string; title?: string }>();
     return (
-      <Box flex={1} alignItems="center" justifyContent="center" gap="s5" padding="s5" backgroundColor="background_default">
+      <Box
+        flex={1}
+        alignItems="center"
+        justifyContent="center"
+        gap="s5"
+        padding="s5"
+        backgroundColor="background_default"
+      >
         <Text variant="headline">{ownTitle || t(title)}</Text>
         <Button
           variant="secondary_filled"

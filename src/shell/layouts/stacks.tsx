@@ -49,11 +49,7 @@ export const ListStack = () => (
 
 export const LeaderboardStack = () => (
   <AreaStack background="default">
-    <Stack.Screen
-      name="[id]"
-      dangerouslySingular={toldApartBy('id')}
-      options={useHeaderOfLink('backgroundColor')}
-    />
+    <Stack.Screen name="[id]" dangerouslySingular={toldApartBy('id')} options={useHeaderOfLink('backgroundColor')} />
   </AreaStack>
 );
 

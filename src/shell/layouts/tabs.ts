@@ -5,7 +5,12 @@ import { appEvents } from '@/navigation';
 export const TABS = [
   { name: 'index', label: 'NavigationTerms.Home', font: 'MaterialCommunityIcons', glyph: 'home-outline' },
   { name: 'search', label: 'BlogTerms.SearchTitle', font: 'MaterialIcons', glyph: 'search' },
-  { name: 'saved', label: 'MemberSavedTerms.SaveButtonTextSaved', font: 'MaterialCommunityIcons', glyph: 'heart-outline' },
+  {
+    name: 'saved',
+    label: 'MemberSavedTerms.SaveButtonTextSaved',
+    font: 'MaterialCommunityIcons',
+    glyph: 'heart-outline',
+  },
   { name: 'my-quorvex', label: 'AppTerms.MyId', font: 'MaterialIcons', glyph: 'perm-identity' },
 ] as const satisfies readonly { name: string; label: TextKey; font: string; glyph: string }[];
 

@@ -11,7 +11,9 @@ import { analyticsResolvers } from './analyticsResolvers';
 /** Once, before the first screen. Nothing here waits: what needs a service later waits for it there. */
 export function startServices() {
   registerEmailPreferences();
-  queryLayer.initialise().catch((error: unknown) => Logger.warn('query', 'The tracking cookie could not be read', error));
+  queryLayer
+    .initialise()
+    .catch((error: unknown) => Logger.warn('query', 'The tracking cookie could not be read', error));
   Sentry.initialize();
   void Exponea.initialise();
   Logger.initialize();

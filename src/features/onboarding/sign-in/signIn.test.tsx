@@ -80,7 +80,10 @@ it.each([
   await start();
   await openLogin({ returnHref: toRouteParam(OFFER) });
   await bringToFront();
-  expect(authFlow()).toEqual([['Auth Flow Started', {}], [event, properties]]);
+  expect(authFlow()).toEqual([
+    ['Auth Flow Started', {}],
+    [event, properties],
+  ]);
   expect(screen.getByText('{"id":"1","benefitId":"2","q":"a&b"}')).toBeTruthy();
   await run(() => router.back());
   expect(app.getPathname()).toBe('/');
@@ -96,7 +99,10 @@ it('gives a new account time, then sends it to be verified with the way back', a
   await run(() => {}, 500);
   expect(app.getPathname()).toBe('/verify');
   expect(screen.getByText(JSON.stringify({ action: 'register', returnHref: OFFER }))).toBeTruthy();
-  expect(authFlow()).toEqual([['Auth Flow Started', {}], ['Auth Flow Register Success', {}]]);
+  expect(authFlow()).toEqual([
+    ['Auth Flow Started', {}],
+    ['Auth Flow Register Success', {}],
+  ]);
 });
 
 it('opens one sign-in page, and keeps links away until it has closed', async () => {

@@ -11,7 +11,14 @@ const openStorePage = () => openOutside(`${APP_STORE_BASE_URL}/details?id=${appl
 export function ForcedUpdateScreen() {
   const { t } = useTranslation();
   return (
-    <Box flex={1} alignItems="center" justifyContent="center" gap="s6" padding="s8" backgroundColor="background_default">
+    <Box
+      flex={1}
+      alignItems="center"
+      justifyContent="center"
+      gap="s6"
+      padding="s8"
+      backgroundColor="background_default"
+    >
       <Icons.QuorvexRoundLogo color={theme.colors.success} width={72} height={72} />
       <Text variant="headline" textAlign="center">
         {t('ContentTerms.ForceUpdateScreenText')}

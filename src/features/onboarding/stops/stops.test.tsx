@@ -46,7 +46,11 @@ async function start(answer: Partial<AxiosResponse>) {
 }
 
 it.each([
-  ['the page of the region', { status: 200, data: { code: 'NO', defaultCultureCode: 'nb-NO' } }, `${WEB_BASE_URL}/NO/nb-NO`],
+  [
+    'the page of the region',
+    { status: 200, data: { code: 'NO', defaultCultureCode: 'nb-NO' } },
+    `${WEB_BASE_URL}/NO/nb-NO`,
+  ],
   ['the start page for a region that nobody knows', { status: 404 }, WEB_BASE_URL],
 ])('leads to the web site: %s', async (_, answer, address) => {
   await start(answer);

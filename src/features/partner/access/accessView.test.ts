@@ -39,14 +39,29 @@ const secondsAgo = (seconds: number) => new Date(Date.now() - seconds * 1000).to
 
 it.each<[string, Partial<Facts>, string, object]>([
   ['it is loading, whoever asks', { isLoading: true, isAuthenticated: false }, 'loading', { type: 'loading' }],
-  ['nobody is signed in, even without the benefit', { isAuthenticated: false, benefit: null }, 'error', { action: ['AUTH'] }],
+  [
+    'nobody is signed in, even without the benefit',
+    { isAuthenticated: false, benefit: null },
+    'error',
+    { action: ['AUTH'] },
+  ],
   ['the member isn’t verified', { isVerified: false }, 'error', { action: ['VERIFY'] }],
-  ['the access details are missing', { accessDetails: null }, 'error', { code: '1.MISSING_DATA', action: ['RETRY', 'SUPPORT'] }],
+  [
+    'the access details are missing',
+    { accessDetails: null },
+    'error',
+    { code: '1.MISSING_DATA', action: ['RETRY', 'SUPPORT'] },
+  ],
   ['it’s a competition', { benefit: { ...PERK, type: 'competition' } }, 'error', { code: '2.INVALID_BENEFIT_TYPE' }],
   ['it has just ended', { benefit: { ...PERK, endDate: secondsAgo(1) } }, 'error', { type: 'expired' }],
   ['its end can’t be read', { benefit: { ...PERK, endDate: 'soon' } }, 'attemptAccess', { type: 'loading' }],
   ['nobody has asked for access', {}, 'attemptAccess', { type: 'loading' }],
-  ['an answer is awaited', { perkAccess: { isIdle: false, data: undefined } }, 'loadingAccessResult', { type: 'loading' }],
+  [
+    'an answer is awaited',
+    { perkAccess: { isIdle: false, data: undefined } },
+    'loadingAccessResult',
+    { type: 'loading' },
+  ],
 ])('when %s', (_, facts, state, view) => expect(show(facts)).toMatchObject({ state, view }));
 
 it.each<[string, Benefit, object, object]>([
@@ -54,7 +69,12 @@ it.each<[string, Benefit, object, object]>([
     'an online code',
     PERK,
     { perkType: 3, code: 'C', url: 'u', canReissue: true, canReissueOn: 'd' },
-    { type: 'redeemable', code: { type: 'text', value: 'C', canReissue: true, canReissueOn: 'd' }, url: 'u', terms: TERMS },
+    {
+      type: 'redeemable',
+      code: { type: 'text', value: 'C', canReissue: true, canReissueOn: 'd' },
+      url: 'u',
+      terms: TERMS,
+    },
   ],
   ['a link', PERK, { perkType: 2, url: 'u' }, { type: 'activatable', url: 'u', terms: TERMS }],
   ['no code, whatever it holds', PERK, { perkType: 0, code: 'C' }, { type: 'quorvexId', terms: TERMS }],

@@ -15,7 +15,11 @@ export interface PrimaryButtonHandle {
   triggerError: () => void;
 }
 
-type Props = Omit<ButtonProps, 'ref' | 'children'> & { IconOfAction: Icon; text: string; ref?: Ref<PrimaryButtonHandle> };
+type Props = Omit<ButtonProps, 'ref' | 'children'> & {
+  IconOfAction: Icon;
+  text: string;
+  ref?: Ref<PrimaryButtonHandle>;
+};
 
 export function AnimatedPrimaryButton({ IconOfAction, text, ref, ...button }: Props) {
   const { t } = useTranslation();

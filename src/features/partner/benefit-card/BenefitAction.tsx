@@ -96,7 +96,11 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
         return (
           <>
             {access.code?.value && <CodeToShow {...access.code} />}
-            <AnimatedPrimaryButton IconOfAction={Icons.ProfileIcon} text={t('PerkTerms.ShowQuorvexId')} onPress={showCard} />
+            <AnimatedPrimaryButton
+              IconOfAction={Icons.ProfileIcon}
+              text={t('PerkTerms.ShowQuorvexId')}
+              onPress={showCard}
+            />
           </>
         );
     }

@@ -76,7 +76,11 @@ export function BenefitCard(props: Props) {
     switch (action) {
       case 'AUTH':
         login();
-        void track('basic content interaction', { contentName: 'join-now', contentType: 'button', linkDestination: '' });
+        void track('basic content interaction', {
+          contentName: 'join-now',
+          contentType: 'button',
+          linkDestination: '',
+        });
         break;
       case 'VERIFY':
         router.push({ pathname: '/verify', params: { action: account?.state === 'Expired' ? 'reverify' : 'verify' } });

@@ -32,7 +32,11 @@ export function CodeToCopy({ code, copied, children }: Props) {
             {code}
           </Text>
         </Animated.View>
-        <Animated.View testID="copied-tick" pointerEvents="none" style={[StyleSheet.absoluteFill, styles.tick, tickFading]}>
+        <Animated.View
+          testID="copied-tick"
+          pointerEvents="none"
+          style={[StyleSheet.absoluteFill, styles.tick, tickFading]}
+        >
           <Icons.TickIcon color={theme.colors.success} width={24} height={24} />
         </Animated.View>
       </Box>

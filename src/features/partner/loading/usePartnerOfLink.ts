@@ -43,7 +43,10 @@ function attemptsFor({ perkId, offerId, subdomain, accessChannel }: LinkParams, 
 }
 
 /** Null when there is no such benefit. Fails when nothing was found and a service didn't answer. */
-async function findPartner(link: LinkParams, regionCode: string): Promise<Pick<PartnerRouteParams, 'id' | 'benefitId'> | null> {
+async function findPartner(
+  link: LinkParams,
+  regionCode: string,
+): Promise<Pick<PartnerRouteParams, 'id' | 'benefitId'> | null> {
   const failures: unknown[] = [];
   for (const { type, fetch } of attemptsFor(link, regionCode)) {
     const benefit = await fetch().catch((reason: unknown) => void failures.push(reason));
@@ -54,7 +57,12 @@ async function findPartner(link: LinkParams, regionCode: string): Promise<Pick<P
   return null;
 }
 
-const WITHOUT_LINK: LinkParams = { perkId: undefined, offerId: undefined, subdomain: undefined, accessChannel: undefined };
+const WITHOUT_LINK: LinkParams = {
+  perkId: undefined,
+  offerId: undefined,
+  subdomain: undefined,
+  accessChannel: undefined,
+};
 
 /** Finds the partner for a link that names only a benefit, and puts its page in the place of this one. */
 export function usePartnerOfLink({ id, perkId, offerId, subdomain, accessChannel }: PartnerRouteParams) {

@@ -39,7 +39,13 @@ export function SimilarBrandCard({ brandName, text, imageUrl, onPress }: Props) 
             {brandName}
           </Text>
           <Box flex={1} justifyContent="center" style={{ paddingRight: 26 }}>
-            <Text variant="body_medium" color="black" numberOfLines={2} hyphenateText android_hyphenationFrequency="full">
+            <Text
+              variant="body_medium"
+              color="black"
+              numberOfLines={2}
+              hyphenateText
+              android_hyphenationFrequency="full"
+            >
               {text}
             </Text>
           </Box>

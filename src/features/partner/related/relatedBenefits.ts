@@ -21,7 +21,8 @@ const request = ({ feedName, partnerId }: Request) => ({
 const toItems = (states: ItemState<FeedItem | null>[]) => states.flatMap(({ data }) => data ?? []);
 const isAny = (states: ItemState<FeedItem | null>[]) => toItems(states).length > 0;
 
-export const useGetRelatedBenefits = (feed: Request) => useGetEnrichedFeed({ ...request(feed), combine: toItems })[0].results;
+export const useGetRelatedBenefits = (feed: Request) =>
+  useGetEnrichedFeed({ ...request(feed), combine: toItems })[0].results;
 
 /** True also while the feed is loading. Costs no further request where the feed is shown. */
 export const useHasRelatedBenefits = ({ enabled, ...feed }: Request & { enabled: boolean }) =>

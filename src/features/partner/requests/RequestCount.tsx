@@ -9,7 +9,13 @@ export function RequestCount({ total }: { total: number }) {
   if (total < FEWEST_SHOWN) return null;
   return (
     <Box flexDirection="row" alignItems="center">
-      <Box paddingHorizontal="s2" paddingTop="s1" paddingBottom="s0_5" borderRadius={4} backgroundColor="brand_spring_green">
+      <Box
+        paddingHorizontal="s2"
+        paddingTop="s1"
+        paddingBottom="s0_5"
+        borderRadius={4}
+        backgroundColor="brand_spring_green"
+      >
         <Text variant="body_semibold" color="brand_forest_green" fontSize={12} lineHeight={12}>
           {new Intl.NumberFormat().format(total)}
         </Text>

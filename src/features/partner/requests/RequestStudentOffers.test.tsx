@@ -46,7 +46,10 @@ it('counts the member at once, and then as the service does', async () => {
   expect(shown()).toEqual(['not asked', 'few']);
   await press(ASK);
   expect(shown()).toEqual(['asked', 100]);
-  expect(JSON.parse(sent.find(({ method }) => method === 'post')?.data)).toEqual({ brandId: partnerId, regionCode: 'GB' });
+  expect(JSON.parse(sent.find(({ method }) => method === 'post')?.data)).toEqual({
+    brandId: partnerId,
+    regionCode: 'GB',
+  });
   count = { total: 101, enrolled: true };
   accept();
   await settle();

@@ -10,9 +10,15 @@ import type { RequestKind } from './requestBanner';
 
 const PetitionCountSchema = z.looseObject({
   /** Members who have asked. */
-  total: z.number().nullish().transform((total) => total ?? 0),
+  total: z
+    .number()
+    .nullish()
+    .transform((total) => total ?? 0),
   /** The signed-in member has asked. */
-  enrolled: z.boolean().nullish().transform((isEnrolled) => isEnrolled ?? false),
+  enrolled: z
+    .boolean()
+    .nullish()
+    .transform((isEnrolled) => isEnrolled ?? false),
 });
 
 type PetitionCount = Pick<z.output<typeof PetitionCountSchema>, 'total' | 'enrolled'>;

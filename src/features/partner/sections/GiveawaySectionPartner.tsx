@@ -46,7 +46,9 @@ export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, bra
         </Box>
       }
       onItemsImpressionChanged={(event) =>
-        cameIntoView(event).forEach(({ item }) => void trackImpression('content impression', { ...describe(item), isSaveable: 'FALSE' }))
+        cameIntoView(event).forEach(
+          ({ item }) => void trackImpression('content impression', { ...describe(item), isSaveable: 'FALSE' }),
+        )
       }
       onPress={({ item }) => void track('content interaction', { ...describe(item), linkDestination: '' })}
     />

@@ -59,7 +59,12 @@ function SectionContent({ section, sectionIndex, isVisible, partner, trackImpres
       return (
         <Box {...spacing} gap="s4">
           <Message>{t('ErrorTerms.SomethingWentWrong')}</Message>
-          <Button variant="primary" disabled={page.isRefreshing} opacity={page.isRefreshing ? 0.6 : 1} onPress={page.onRetry}>
+          <Button
+            variant="primary"
+            disabled={page.isRefreshing}
+            opacity={page.isRefreshing ? 0.6 : 1}
+            onPress={page.onRetry}
+          >
             <Text variant="body_semibold" color="white">
               {t('ActionTerms.TryAgain')}
             </Text>

@@ -41,7 +41,9 @@ export function ReadMoreReadLess({ children, onExpanded }: Props) {
           variant="body_secondary"
           aria-hidden
           style={styles.whole}
-          onLayout={({ nativeEvent }) => setIsLong(Math.round(nativeEvent.layout.height / lineHeight) > COLLAPSED_LINES)}
+          onLayout={({ nativeEvent }) =>
+            setIsLong(Math.round(nativeEvent.layout.height / lineHeight) > COLLAPSED_LINES)
+          }
         >
           {children}
         </Text>

@@ -44,15 +44,29 @@ it.each<[string, Partial<PartnerPage>, string]>([
     },
     'student-offers-header benefit other-offers-header benefit benefit giveaways available-at similar-brands description',
   ],
-  ['of rank 4 without offers', { customerLevel: 4, giveawaysIds: ['g'] }, 'request-student-offers giveaways description'],
+  [
+    'of rank 4 without offers',
+    { customerLevel: 4, giveawaysIds: ['g'] },
+    'request-student-offers giveaways description',
+  ],
   [
     'of rank 5 with offers for everyone',
     { customerLevel: 5, benefits: [OPEN], giveawaysIds: ['g'] },
     'other-offers-header benefit giveaways request-student-offers description',
   ],
-  ['of rank 5 with a student offer', { customerLevel: 5, benefits: [STUDENT] }, 'student-offers-header benefit description'],
+  [
+    'of rank 5 with a student offer',
+    { customerLevel: 5, benefits: [STUDENT] },
+    'student-offers-header benefit description',
+  ],
   ['of rank 5, for graduates', { customerLevel: 5, isGraduate: true }, 'description'],
-])('a partner %s', (_, page, types) => expect(sections(page).map(({ type }) => type).join(' ')).toBe(types));
+])('a partner %s', (_, page, types) =>
+  expect(
+    sections(page)
+      .map(({ type }) => type)
+      .join(' '),
+  ).toBe(types),
+);
 
 it('has arcs around the block of offers, not inside', () => {
   const page = sections({ benefits: [STUDENT, STUDENT, OPEN], giveawaysIds: ['g'] });

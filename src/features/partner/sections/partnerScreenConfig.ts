@@ -55,7 +55,8 @@ const BACKGROUNDS: Partial<Record<Section['type'], ThemeColorName>> = {
 };
 
 const isForStudents = ({ perkExclusivityType }: PartnerBenefitProps) => perkExclusivityType === 'Student';
-const isForEveryone = ({ perkExclusivityType = 'NonStudent' }: PartnerBenefitProps) => perkExclusivityType === 'NonStudent';
+const isForEveryone = ({ perkExclusivityType = 'NonStudent' }: PartnerBenefitProps) =>
+  perkExclusivityType === 'NonStudent';
 
 const toSections = (benefits: PartnerBenefitProps[]) =>
   benefits.map((benefit): Section => ({ type: 'benefit', benefit }));
