@@ -5,11 +5,14 @@ const path = require('node:path');
  * Folders on one line don't use each other, unless named here from left to right: `logging` may use `storage`.
  */
 const FLOORS = [
+  'testing',
   'routes',
   'shell',
   'features',
+  'sections',
   'cards',
   'navigation',
+  'updates',
   'design-system',
   'data',
   'member',
@@ -24,10 +27,36 @@ const FLOORS = [
   'config',
 ];
 
+/** Areas of the app, in the same order, so that they never use each other in circles. */
+const AREAS = [
+  'debug',
+  'account',
+  'lifecycle',
+  'prompts',
+  'verification',
+  'onboarding',
+  'home',
+  'self-hosted',
+  'lists',
+  'leaderboards',
+  'category',
+  'campaign',
+  'games',
+  'giveaways',
+  'search',
+  'saved',
+  'chat',
+  'id-card',
+  'partner',
+  'store-review',
+];
+
 const src = path.join(__dirname, '..', 'src');
 
 /** Folders whose parts are rooms of their own, with their `index.ts` as the door. */
 const WITH_ROOMS = ['features', 'platform'];
+
+const isTest = (file) => /\.test\.tsx?$/.test(file);
 
 /** Where an import leads, as a path inside `src`; undefined for packages. */
 function target(file, source) {
@@ -48,8 +77,14 @@ function complaint(file, source) {
   if (isSameRoom) return source.startsWith('@/') ? 'Inside a folder, import by a relative path.' : undefined;
   if (!FLOORS.includes(toFloor)) return `"${toFloor}" has no place in the house yet: see scripts/houseRules.js.`;
   if (source.startsWith('.')) return `Import another folder as "@/${to.join('/')}".`;
+  if (toFloor === 'testing') return isTest(file) ? undefined : 'Only tests use the test kit.';
   if (FLOORS.indexOf(toFloor) < FLOORS.indexOf(fromFloor)) {
     return `"${fromFloor}" lies below "${toFloor}" and can't use it. Let the upper one register a function at start-up.`;
+  }
+  if (toFloor === 'features' && fromFloor === 'features') {
+    if (!AREAS.includes(toRoom)) return `"${toRoom}" has no place among the areas yet: see scripts/houseRules.js.`;
+    if (AREAS.indexOf(toRoom) < AREAS.indexOf(fromRoom))
+      return `"${fromRoom}" lies below "${toRoom}" and can't use it.`;
   }
   if (WITH_ROOMS.includes(toFloor) && inside.length > 0) return `Use what "@/${toFloor}/${toRoom}" hands out.`;
   return undefined;

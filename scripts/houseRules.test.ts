@@ -14,7 +14,10 @@ it.each([
   ['network/apiClient.ts', '@/member', /lies below/],
   ['network/apiClient.ts', '../member', /@\/member/],
   ['network/apiClient.ts', '@/network/cookies', /relative/],
+  ['features/partner/PartnerScreen.tsx', '@/features/home', /lies below/],
   ['data/lists.ts', '@/helpers/dates', /no place/],
+  ['data/lists.test.ts', '@/testing/services', undefined],
+  ['data/lists.ts', '@/testing/services', /Only tests/],
 ])('%s using %s', (from, source, expected) => {
   const message = complaint(file(from), source);
   if (expected) expect(message).toMatch(expected);

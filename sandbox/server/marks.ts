@@ -1,4 +1,4 @@
-/** Services inside the maker's domain share its cookies and tokens; outsiders don't. */
+/** Services inside our domain share its cookies and tokens; outsiders don't. */
 const SERVICES = [
   'app',
   'www',

@@ -21,7 +21,7 @@ export const APP_STORE_BASE_URL = build.storeAddress ?? localOutsider('store');
 /** Where the firewall's challenge script lives; its absence leaves the firewall token off. */
 export const FIREWALL_BASE_URL = build.firewallAddress ?? (build.webAddress ? undefined : localService('waf'));
 
-/** Domains whose hosts belong to the maker: they may get the member's token and the firewall's cookie. */
+/** Domains whose hosts are ours: they may get the member's token and the firewall's cookie. */
 export const WEB_DOMAIN = build.webDomain ?? 'quorvex.localhost';
 export const STAGING_DOMAIN = build.stagingDomain ?? 'quorvex.localhost';
 export const BACK_END_DOMAIN = build.backEndDomain ?? 'quorvex.localhost';

@@ -5,7 +5,7 @@ const pagePort = typeof window === 'undefined' ? undefined : window.location?.po
 
 const port = build.servicesPort ?? (pagePort || '4800');
 
-/** Address of one of the services on this machine, inside the maker's stand-in domain. */
+/** Address of one of the services on this machine, inside our stand-in domain. */
 export const localService = (name: string) => `http://${name}.quorvex.localhost:${port}`;
 
 /** Address of a stand-in for somebody else's web site. */

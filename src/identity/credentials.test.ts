@@ -1,7 +1,7 @@
 import { AuthError, CredentialsManagerError, identityProvider } from '@/platform/identity-provider';
 
 import { clearCredentials, clearSession, getApiCredentials, getCredentials } from './credentials';
-import { credentialsOf, refusedRenewal, renewalOf, signIn } from './testing/members';
+import { credentialsOf, refusedRenewal, renewalOf, signIn } from '@/testing/members';
 import { useAuth0Store } from './useAuth0Store';
 
 const provider = jest.spyOn(global, 'fetch');

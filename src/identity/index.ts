@@ -5,3 +5,4 @@ export { getIdTokenProfileClaims } from './tokenClaims';
 export { initialise as initialiseCredentials } from './renewal';
 export { useAuth0IsReady } from './useAuth0IsReady';
 export { useAuth0Store } from './useAuth0Store';
+export { isSignedIn, useIsSignedIn } from './useIsSignedIn';

@@ -4,7 +4,7 @@ import { happen, recorded } from '@/platform/stand-in';
 
 import { clearCredentials } from './credentials';
 import { initialise } from './renewal';
-import { refusedRenewal, renewalOf, signIn } from './testing/members';
+import { refusedRenewal, renewalOf, signIn } from '@/testing/members';
 import { useAuth0Store } from './useAuth0Store';
 
 const provider = jest.spyOn(global, 'fetch');

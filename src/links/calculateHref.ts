@@ -3,17 +3,18 @@ import type { Href } from 'expo-router';
 import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
 
 import { convertLinkToHttpLink } from './convertLinkToHttpLink';
+import { UNKNOWN_PARTNER } from './partnerHref';
 import { webViewHref } from './webViewHref';
 
 /** Hosts whose pages have a twin in the app: web site, landing pages, local development. */
-const MAKER_HOSTS = [new URL(WEB_BASE_URL).hostname, `get.${WEB_DOMAIN}`, `dev.${WEB_DOMAIN}`];
+const OWN_HOSTS = [new URL(WEB_BASE_URL).hostname, `get.${WEB_DOMAIN}`, `dev.${WEB_DOMAIN}`];
 
 const REGION_AND_CULTURE = /^\/[A-Z]{2}\/[a-z]{2}-[A-Z]{2}/;
 
 /** The partner screen finds out itself which partner gives the benefit. */
 const benefit = (params: Record<string, string>): Href => ({
   pathname: '/partners/[id]/view',
-  params: { id: '_unknown_', ...params },
+  params: { id: UNKNOWN_PARTNER, ...params },
 });
 
 type Rule = [pattern: RegExp, route: (found: string[], address: URL) => Href | undefined];
@@ -49,7 +50,7 @@ const RULES: Rule[] = [
 ];
 
 function screenOf(address: URL): Href | undefined {
-  if (!MAKER_HOSTS.includes(address.hostname)) return undefined;
+  if (!OWN_HOSTS.includes(address.hostname)) return undefined;
   const path = address.pathname.replace(REGION_AND_CULTURE, '');
   for (const [pattern, route] of RULES) {
     const found = pattern.exec(path);
@@ -59,7 +60,7 @@ function screenOf(address: URL): Href | undefined {
 }
 
 /**
- * The place in the app that a link stands for: the screen that shows the same as the maker's page, else the in-app
+ * The place in the app that a link stands for: the screen that shows the same as our web page, else the in-app
  * web view. Only the web view takes a title and a colour. Nothing for other schemes and for an absent link.
  */
 export function calculateHref(link: string | null | undefined, title?: string | null, color?: string | null) {

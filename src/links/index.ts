@@ -6,5 +6,7 @@ export { convertLinkToHttpLink } from './convertLinkToHttpLink';
 export { hrefToPath, hrefToTrackingString } from './hrefText';
 export { isDeepLink, isIdentityCallback } from './isDeepLink';
 export { isPerkUrl } from './isPerkUrl';
+export { openOutside } from './openOutside';
+export { UNKNOWN_PARTNER, partnerHref } from './partnerHref';
 export { fromRouteParam, toRouteParam } from './routeParam';
 export { isWebViewHref, webViewHref } from './webViewHref';

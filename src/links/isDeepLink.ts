@@ -9,12 +9,12 @@ const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 // Beside the local services the web site has a port, and its links must count there too.
 const { port } = new URL(WEB_BASE_URL);
-const MAKER_ADDRESS = new RegExp(
+const OWN_ADDRESS = new RegExp(
   `^(?:https?://)?(?:[a-z\\d-]+\\.)*${literally(WEB_DOMAIN)}${port && `(?::${port})?`}(?:/.*)?$`,
   'is',
 );
 
-const isValidMyQuorvexUrl = (address: string) => MAKER_ADDRESS.test(address);
+const isValidMyQuorvexUrl = (address: string) => OWN_ADDRESS.test(address);
 
 /** Tells whether the app's link handling takes an incoming address on. */
 export const isDeepLink = (address: string | null | undefined) =>

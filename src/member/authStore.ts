@@ -5,6 +5,7 @@ import { useAuth0Store } from '@/identity';
 import { jsonStorage, persistedStorage } from '@/storage';
 
 import { DEFAULT_LOCALE, DEFAULT_REGION, defaultLocaleOf, deviceRegion, isSupportedRegion } from './regions';
+import { useSearchStore } from './stores/searchStore';
 
 export type MemberType = 'student' | 'graduate' | 'staff';
 
@@ -69,6 +70,7 @@ export function updateMemberRegion(region: string) {
   setUserRegion(region);
   setUserRegionOverridden(true);
   setUserLocale(defaultLocaleOf(region));
+  useSearchStore.getState().clear();
 }
 
 // The next visitor on this phone is not verified because the last one was.

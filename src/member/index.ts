@@ -9,4 +9,5 @@ export { useMemberScopedGraduatedModalStore } from './stores/graduatedModalStore
 export { type ModalKind, type SignInVariant, useMemberScopedModalStore } from './stores/modalStore';
 export { type JourneyAnswer, useMemberScopedOnboardingFlowStore } from './stores/onboardingFlowStore';
 export { useOnboardingStore } from './stores/onboardingStore';
+export { type RecentSearchTerm, useSearchStore } from './stores/searchStore';
 export { useSyncMemberState } from './useSyncMemberState';

@@ -5,7 +5,7 @@ import { type Locale, getLocales } from 'expo-localization';
 import type { PropsWithChildren } from 'react';
 
 import { clearCredentials } from '@/identity';
-import { signIn } from '@/identity/testing/members';
+import { signIn } from '@/testing/members';
 import { apiClient, queryClient, queryKeyFactory } from '@/network';
 import { attribution } from '@/platform/attribution';
 import { featureFlags } from '@/platform/feature-flags';

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { Text } from 'react-native';
 
-import { serve, signIn } from '@/data/testing/services';
+import { serve, signIn } from '@/testing/services';
 import { ThemeProvider } from '@/design-system';
 import { useDebugAdsStore } from '@/member';
 import { queryClient } from '@/network';

@@ -4,7 +4,7 @@ import { router } from 'expo-router';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { type FeedItem, type ItemState, useMemberScopedGiveawayEntryStore } from '@/data';
-import { aBenefit, serve } from '@/data/testing/services';
+import { aBenefit, serve } from '@/testing/services';
 import { ThemeProvider } from '@/design-system';
 import { queryClient } from '@/network';
 

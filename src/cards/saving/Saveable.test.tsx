@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import type { Benefit } from '@/data';
-import { aBenefit, requests, sent, serve, signIn, uuid } from '@/data/testing/services';
+import { aBenefit, requests, sent, serve, signIn, uuid } from '@/testing/services';
 import { ThemeProvider } from '@/design-system';
 import { useMemberScopedModalStore } from '@/member';
 import { queryClient } from '@/network';

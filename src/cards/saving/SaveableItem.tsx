@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useGetSaved } from '@/data';
 import { Box } from '@/design-system';
-import { useAuth0Store } from '@/identity';
+import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
 import { useMemberScopedModalStore } from '@/member';
 
@@ -50,7 +50,7 @@ export function SaveableItem({
 }: SaveableItemProps) {
   const { t } = useTranslation();
   const { shouldShowNotificationOptInPrompt } = useSaveableContext();
-  const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
+  const isSignedIn = useIsSignedIn();
   const { data: isSaved = false } = useGetSaved({
     select: (items) => items.some((item) => item.id === id),
     withPrefetching: isSignedIn,

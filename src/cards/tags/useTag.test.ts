@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { aBenefit } from '@/data/testing/services';
+import { aBenefit } from '@/testing/services';
 
 import { useTag } from './useTag';
 

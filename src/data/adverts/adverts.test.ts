@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { renderData } from '../testing/renderData';
-import { requests, sent, serve, signIn } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { requests, sent, serve, signIn } from '@/testing/services';
 import { calculateNavigationTarget } from './calculateNavigationTarget';
 import { useGetEnrichedPlacementsWithEnrichedFeedPosts } from './enrichedPlacements';
 import { buildFallbackPostsPathForKeywords } from './feedPosts';

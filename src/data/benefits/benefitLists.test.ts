@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { renderData } from '../testing/renderData';
-import { aBenefit, requests, sent, serve, signIn, uuid } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { aBenefit, requests, sent, serve, signIn, uuid } from '@/testing/services';
 import { useGetPartnerBenefits } from './partnerBenefits';
 import { useGetRecommendations } from './recommendations';
 

@@ -1,4 +1,4 @@
-import { aBenefit } from '../testing/services';
+import { aBenefit } from '@/testing/services';
 import { calculateBenefitTags, calculateBenefitTagsTrackingData } from './benefitTags';
 import { transformMarketplaceBenefitResponseToBenefitResponse as normalise } from './normaliseBenefit';
 import { calculateTimespanUnits, calculateUTCTimespanFromNow } from './timeSpans';

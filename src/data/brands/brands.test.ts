@@ -4,8 +4,8 @@ import { queryClient } from '@/network';
 
 import { getBenefit } from '../benefits/benefits';
 import { fetchEnrichedBenefit } from '../benefits/enrichedBenefits';
-import { renderData } from '../testing/renderData';
-import { aBenefit, aPartner, requests, sent, serve, uuid } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { aBenefit, aPartner, requests, sent, serve, uuid } from '@/testing/services';
 import { getCategory, isTopLevelCategory, prefetchCategories, trimCategoryName } from './categories';
 import { getEnrichedPartner } from './enrichedPartner';
 import { getPartner, prefetchPartners, usePrefetchPartners } from './partners';

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { renderData } from '../testing/renderData';
-import { requests, sent, serve } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { requests, sent, serve } from '@/testing/services';
 import { getPayloadCMS, prefetchGetPayloadCMS, useGetPayloadCMS, useGetPayloadCMSCustomEndpoint } from './documents';
 
 it('asks for the member’s region and language, whatever the caller wants of the region', async () => {

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 
-import { renderData } from '../testing/renderData';
-import { aBenefit, aPartner, requests, sent, serve } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { aBenefit, aPartner, requests, sent, serve } from '@/testing/services';
 import { useGetEnrichedFeed } from './enrichedFeed';
 import { type FeedPage, getFeed, nextPageNumber, prependFeedFilters } from './feeds';
 

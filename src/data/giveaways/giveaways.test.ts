@@ -2,8 +2,8 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/member';
 
-import { renderData } from '../testing/renderData';
-import { aPartner, sent, serve, signIn, uuid } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { aPartner, sent, serve, signIn, uuid } from '@/testing/services';
 import { calculateGiveawayAction } from './giveawayAccess';
 import { useMemberScopedGiveawayEntryStore } from './giveawayEntryStore';
 import { isTrackableGiveaway, mapGiveawayAccessResultToGiveawayProps } from './giveawayProps';

@@ -4,8 +4,8 @@ import { act, waitFor } from '@testing-library/react-native';
 import { useGetMemberAccount } from '@/member';
 import { queryClient } from '@/network';
 
-import { renderData } from '../testing/renderData';
-import { requests, sent, serve, signIn } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { requests, sent, serve, signIn } from '@/testing/services';
 import { registerEmailPreferences, usePostMemberEmailPreferences } from './emailPreferences';
 
 beforeAll(registerEmailPreferences);

@@ -3,8 +3,8 @@ import { act, waitFor } from '@testing-library/react-native';
 import { queryClient } from '@/network';
 import { recorded } from '@/platform/stand-in';
 
-import { renderData } from '../testing/renderData';
-import { aBenefit, requests, sent, serve, signIn, uuid } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { aBenefit, requests, sent, serve, signIn, uuid } from '@/testing/services';
 import { useInitaliseData } from '../useInitaliseData';
 import { savedItemsOptions } from './savedItems';
 import { useSavedBrandsStore, useSavedOffersStore } from './savedStores';

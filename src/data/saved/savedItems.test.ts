@@ -2,8 +2,8 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/network';
 
-import { renderData } from '../testing/renderData';
-import { requests, sent, serve, signIn } from '../testing/services';
+import { renderData } from '@/testing/renderData';
+import { requests, sent, serve, signIn } from '@/testing/services';
 import { type SavedItem, savedItemsOptions, useGetSaved } from './savedItems';
 import { useSaveOffer, useSavePartner, useSavePerk, useUnsaveOffer, useUnsavePartner } from './savedMutations';
 

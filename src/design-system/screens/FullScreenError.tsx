@@ -1,18 +1,17 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { WEB_BASE_URL } from '@/config';
+import { openOutside } from '@/links';
 import { useTranslation } from '@/locales';
-import { opener } from '@/platform/opener';
 import { updates } from '@/platform/updates';
 
 import { Button } from '../controls';
 import { Text } from '../text';
 import { Box } from '../theme';
 
-/** When either fails, the page stays as it is. */
-const ignore = () => undefined;
-const reload = () => void updates.reload().catch(ignore);
-const openSupport = () => void opener.open(`${WEB_BASE_URL}/support`).catch(ignore);
+/** When it fails, the page stays as it is. */
+const reload = () => void updates.reload().catch(() => undefined);
+const openSupport = () => openOutside(`${WEB_BASE_URL}/support`);
 
 export function FullScreenError({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation();

@@ -1,2 +1,3 @@
 export { FullScreenError } from './FullScreenError';
 export { FullScreenLoader } from './FullScreenLoader';
+export { UnreachableNotice } from './UnreachableNotice';

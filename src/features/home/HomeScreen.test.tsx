@@ -4,7 +4,7 @@ import { router } from 'expo-router';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
-import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/data/testing/services';
+import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
 import { ThemeProvider } from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { queryClient } from '@/network';

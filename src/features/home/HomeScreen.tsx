@@ -6,6 +6,7 @@ import {
   Box,
   type ItemsImpressionEvent,
   List,
+  UnreachableNotice,
   cameIntoView,
   isThemeColor,
   theme,
@@ -18,7 +19,6 @@ import { queryClient } from '@/network';
 import { getScreenName, useAnalytics } from '@/reporting';
 
 import { HomeRow } from './HomeRow';
-import { UnreachableNotice } from './UnreachableNotice';
 import type { HomeSection } from './layout/homeSections';
 import { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
 import { useHomeScreenConfig } from './layout/useHomeScreenConfig';

@@ -1,4 +1,5 @@
 export { LandingScreen } from './landing/LandingScreen';
+export { OnboardingStack } from './OnboardingStack';
 export { Login } from './sign-in/Login';
 export { LogoutScreen } from './sign-in/LogoutScreen';
 export { ForcedUpdateScreen } from './stops/ForcedUpdateScreen';

@@ -1,12 +1,9 @@
 import { Stack } from 'expo-router';
 
-import { useGetScreenOptions } from '@/navigation';
+import { AreaStack } from '@/navigation';
 
-export function PartnerLayout() {
-  const { secondaryBackground } = useGetScreenOptions();
-  return (
-    <Stack screenOptions={{ headerShown: false, ...secondaryBackground }}>
-      <Stack.Screen name="[id]/view" />
-    </Stack>
-  );
-}
+export const PartnerLayout = () => (
+  <AreaStack background="secondary">
+    <Stack.Screen name="[id]/view" />
+  </AreaStack>
+);

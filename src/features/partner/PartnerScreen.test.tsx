@@ -6,7 +6,7 @@ import { renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { aBenefit, aPartner, serve, signIn, uuid } from '@/data/testing/services';
+import { aBenefit, aPartner, serve, signIn, uuid } from '@/testing/services';
 import { ThemeProvider } from '@/design-system';
 import { queryClient } from '@/network';
 

@@ -61,7 +61,7 @@ function VerificationFlow({ action, onComplete }: FlowProps) {
   );
 }
 
-/** Lets members prove their status on the maker's web pages, and then takes them on. */
+/** Lets members prove their status on our web pages, and then takes them on. */
 export function Verify() {
   const { action, returnHref } = useLocalSearchParams<{ action?: string; returnHref?: string }>();
   useFocusEffect(useCallback(() => uxCam.tagScreenName(uxCam.ScreenName.WebView), []));

@@ -1,4 +1,4 @@
-import { signIn } from '@/identity/testing/members';
+import { signIn } from '@/testing/members';
 import { clearCredentials } from '@/identity';
 import { queryClient, queryKeyFactory } from '@/network';
 

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 
 import { TOKEN_AUDIENCE } from '@/config';
 import { useAuth0Store } from '@/identity';
-import { credentialsOf, signIn } from '@/identity/testing/members';
+import { credentialsOf, signIn } from '@/testing/members';
 import { QXTIDTuple, cookieManager, queryClient } from '@/network';
 import { cookieStore } from '@/platform/cookies';
 import { AuthError, CredentialsManagerError, identityProvider } from '@/platform/identity-provider';

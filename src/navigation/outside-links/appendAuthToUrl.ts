@@ -11,13 +11,13 @@ export function parseOutsideLink(link: string) {
 
 /**
  * Whether an address may get the member's access token. It must not travel unencrypted, nor to whichever app owns
- * another scheme, so only the maker's `https:` pages count, and the very origin of the web site, which is plain on a
+ * another scheme, so only our `https:` pages count, and the very origin of the web site, which is plain on a
  * developer's machine.
  */
 export const mayGetToken = (address: URL) =>
   address.origin === new URL(WEB_BASE_URL).origin || (address.protocol === 'https:' && isOwnHost(address));
 
-/** Lets the web site sign the member in: the maker's pages get the access token. */
+/** Lets the web site sign the member in: our pages get the access token. */
 export function appendAuthToUrl(link: string, accessToken: string | null) {
   const address = parseOutsideLink(link);
   if (mayGetToken(address)) address.searchParams.set('auth', accessToken ?? '');

@@ -85,7 +85,7 @@ function ChallengePage({ challengeJsUrl }: { challengeJsUrl: string }) {
   );
 }
 
-/** Lets requests pass the firewall that stands before the maker's services. */
+/** Lets requests pass the firewall that stands before our services. */
 export function WafTokenProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!FIREWALL_BASE_URL) {

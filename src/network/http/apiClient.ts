@@ -42,7 +42,7 @@ http.interceptors.request.use(cookieManagerRequestInterceptor);
 http.interceptors.request.use(accessTokenInterceptor);
 http.interceptors.response.use(cookieManagerResponseInterceptor, logRefusal);
 
-/** The one way to the maker's services. Addresses are absolute; text from outside goes into them by `pathSegment`. */
+/** The one way to our services. Addresses are absolute; text from outside goes into them by `pathSegment`. */
 export const apiClient = Object.assign(http, {
   marketplaceApi: createMarketplaceApi(http),
   bloomreachApi: createBloomreachApi(http),

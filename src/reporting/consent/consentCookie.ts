@@ -22,7 +22,7 @@ function inAYear() {
   return date.toISOString();
 }
 
-/** Tells the maker's web pages, which open inside the app, what the member has decided here. */
+/** Tells our web pages, which open inside the app, what the member has decided here. */
 export function writeWebViewConsentCookie(statuses: ConsentStatuses) {
   cookieManager
     .set(WEB_BASE_URL, {

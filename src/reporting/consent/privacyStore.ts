@@ -16,7 +16,7 @@ interface PrivacyState {
 interface PrivacyActions {
   setConsentStatuses(statuses: ConsentStatuses): void;
   setAppTrackingGranted(isGranted: boolean): void;
-  /** The member's choice in the form in which the maker's web pages read it. */
+  /** The member's choice in the form in which our web pages read it. */
   getAsQXCookiePreferencesString(): string;
   clear(): void;
 }

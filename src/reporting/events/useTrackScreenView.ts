@@ -1,6 +1,7 @@
 import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect } from 'react';
 
+import { UNKNOWN_PARTNER } from '@/links';
 import type { Properties } from '@/platform/analytics';
 
 import { track } from './track';
@@ -8,8 +9,6 @@ import { track } from './track';
 type RouteParams = Record<string, string | string[] | undefined>;
 
 const NOT_FOUND = '/+not-found';
-/** Stands in a benefit's link until its partner is known. */
-const UNKNOWN_PARTNER = '_unknown_';
 
 /** The graduate flow and a giveaway report their own views. */
 export const isGenuineScreenView = (path: string) => !/^\/(?:graduate-flow(?:\/.*)?|giveaways\/[^/]+)$/.test(path);

@@ -4,7 +4,7 @@ import type { Properties } from '@/platform/analytics';
 /** Some platforms' routers report the two slashes of an address inside a path as one. */
 const withSingleSlashes = (path: string) => path.replace(/\/{2,}/g, '/');
 
-/** The route of the in-app web view on one of the maker's pages. */
+/** The route of the in-app web view on one of our web pages. */
 const webViewPath = (page: string) => withSingleSlashes(`/webview/${WEB_BASE_URL}${page}`);
 
 const PARTNER = /^\/partners\/.+\/view$/;

@@ -1,3 +1,3 @@
-import { comingScreen } from '@/shell/layouts/comingScreen';
+import { comingScreen } from '@/navigation';
 
 export default comingScreen('Terms.Quorvex');

@@ -1,1 +1,1 @@
-export { OnboardingStack as default } from '@/shell/layouts/OnboardingStack';
+export { OnboardingStack as default } from '@/features/onboarding';

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { useGetPayloadCMS, useGetPayloadCMSCustomEndpoint } from '@/data';
-import { useCampaignRedirectOverrideStore } from '@/features/debug';
-import { useAuth0Store } from '@/identity';
+import { useIsSignedIn } from '@/identity';
 import { useAuthStore, useFlag } from '@/member';
-import { useCampaignStore } from '@/navigation';
+import { useCampaignRedirectOverrideStore, useCampaignStore } from '@/navigation';
 
 import type { LaunchFlowResult } from './decideAction';
 
@@ -53,7 +52,7 @@ export function useCampaignRedirect(): LaunchFlowResult<string> {
   'use no memo'; // a campaign begins and ends while nothing else changes
   const isFlowOn = useFlag('campaign-redirect', false, { track: true });
   const override = useCampaignRedirectOverrideStore((state) => state.overriddenCampaignName);
-  const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
+  const isSignedIn = useIsSignedIn();
   const regionCode = useAuthStore((state) => state.userRegion);
   const hasDeepLink = useHasDeepLink();
 

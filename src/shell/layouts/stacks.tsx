@@ -1,12 +1,9 @@
 import { Stack } from 'expo-router';
 
 import { useTheme } from '@/design-system';
-import { useAuth0Store } from '@/identity';
+import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
-import { useGetScreenOptions } from '@/navigation';
-
-import { AreaStack } from './AreaStack';
-import { textParam, toldApartBy } from './linkParams';
+import { AreaStack, toldApartBy, useHeaderOfLink } from '@/navigation';
 
 // Stacks of areas whose screens are still to come. Each moves into its feature together with them.
 
@@ -19,24 +16,9 @@ export const GiveawayStack = () => <AreaStack options={{ contentStyle: { backgro
 export const PdfStack = () => <AreaStack hasHeader background="default" />;
 export const WalletStack = () => <AreaStack options={{ animation: 'none' }} />;
 
-/** A header with the title and on the colour that the link to the screen names. */
-function useHeaderOfLink(colourName: string) {
-  const { generateVisibleHeaderScreenOptions } = useGetScreenOptions();
-  return ({ route: { params } }: { route: { params?: object } }) => ({
-    ...generateVisibleHeaderScreenOptions({ backgroundColor: textParam(params, colourName) || undefined }),
-    title: textParam(params, 'title') ?? '',
-  });
-}
-
-export const WebViewStack = () => (
-  <AreaStack background="default">
-    <Stack.Screen name="[route]" options={useHeaderOfLink('color')} />
-  </AreaStack>
-);
-
 export const CampaignStack = () => (
   <AreaStack background="default">
-    <Stack.Screen name="[name]" options={useHeaderOfLink('color')} />
+    <Stack.Screen name="[name]" options={useHeaderOfLink()} />
   </AreaStack>
 );
 
@@ -68,7 +50,7 @@ export const SelfHostedStack = () => (
 
 export function AccountStack() {
   const { colors } = useTheme();
-  const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
+  const isSignedIn = useIsSignedIn();
   const greenForVisitors = { contentStyle: { backgroundColor: colors.brand_spring_green } };
   return <AreaStack background="secondary" options={isSignedIn ? undefined : greenForVisitors} />;
 }

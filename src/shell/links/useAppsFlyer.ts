@@ -71,7 +71,7 @@ export function useAppsFlyer() {
         return;
       }
       usePendingLinkStore.getState().setRoute(href);
-      // A launch link on the maker's own domain was followed as an address before.
+      // A launch link on our own domain was followed as an address before.
       if (launchLink && data.link === launchLink) openScreenInstead(navigation, href);
       else openScreen(navigation, href);
       launchLink = null;

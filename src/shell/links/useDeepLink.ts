@@ -35,7 +35,7 @@ async function openDeepLink(navigation: Navigation, link: string | null, isIniti
   else if (isInitial) markUnhandled(navigation, link);
 }
 
-/** Follows links to the app and to the maker's pages: the one that started the app, and those that come while it runs. */
+/** Follows links to the app and to our pages: the one that started the app, and those that come while it runs. */
 export function useDeepLink() {
   const navigation = useNavigationContainerRef();
 

@@ -7,8 +7,8 @@ import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-c
 
 import { SaveableProvider } from '@/cards';
 import { ThemeProvider } from '@/design-system';
-import { AppUpdatesProvider } from '@/features/debug';
 import { WafTokenProvider, persistOptions, queryClient } from '@/network';
+import { AppUpdatesProvider } from '@/updates';
 
 /** What every screen lives in, outermost first. */
 export const Providers = ({ children }: PropsWithChildren) => (

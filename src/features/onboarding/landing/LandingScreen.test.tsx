@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 
 import { ThemeProvider } from '@/design-system';
 import { useAuth0Store } from '@/identity';
-import { signIn } from '@/identity/testing/members';
+import { signIn } from '@/testing/members';
 import { useOnboardingStore } from '@/member';
 import { Exponea, useSystemStore } from '@/reporting';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useAuth0Store } from '@/identity';
+import { useIsSignedIn } from '@/identity';
 import { Logger } from '@/logging';
 import { useOnboardingStore } from '@/member';
 import { Exponea, useSystemStore } from '@/reporting';
@@ -19,7 +19,7 @@ async function anonymizeUser() {
 
 /** Has the marketing platform forget, once on each device, whoever used the app here before without signing in. */
 export function useAnonymizeUser() {
-  const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
+  const isSignedIn = useIsSignedIn();
   const isExponeaConfigured = useSystemStore((state) => state.isExponeaConfigured);
   useEffect(() => {
     if (isExponeaConfigured && !isSignedIn) void anonymizeUser();

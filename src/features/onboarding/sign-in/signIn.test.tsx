@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 
 import { ThemeProvider } from '@/design-system';
 import { clearCredentials, useAuth0Store } from '@/identity';
-import { credentialsOf, signIn } from '@/identity/testing/members';
+import { credentialsOf, signIn } from '@/testing/members';
 import { toRouteParam } from '@/links';
 import { AuthError, identityProvider } from '@/platform/identity-provider';
 import { happen } from '@/platform/stand-in';

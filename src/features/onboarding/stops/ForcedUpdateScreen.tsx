@@ -1,9 +1,8 @@
 import { APP_STORE_BASE_URL, applicationId } from '@/config';
 import { Box, Button, Text, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
+import { openOutside } from '@/links';
 import { useTranslation } from '@/locales';
-
-import { openOutside } from './openOutside';
 
 const openStorePage = () => openOutside(`${APP_STORE_BASE_URL}/details?id=${applicationId}`);
 

@@ -3,13 +3,13 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { WEB_BASE_URL } from '@/config';
 import { Box, Button, Text } from '@/design-system';
-import { useAuth0Store } from '@/identity';
+import { useIsSignedIn } from '@/identity';
+import { openOutside } from '@/links';
 import { useTranslation } from '@/locales';
 import { useSupportedRegion } from '@/member';
 import { DismissToRedirect } from '@/navigation';
 
 import { useSignOut } from '../sign-in/useSignOut';
-import { openOutside } from './openOutside';
 import { useGetRegion } from './useGetRegion';
 
 const NEXT_STEPS = [
@@ -22,7 +22,7 @@ const NEXT_STEPS = [
 export function UnsupportedRegionScreen() {
   const { t } = useTranslation();
   const signOut = useSignOut();
-  const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
+  const isSignedIn = useIsSignedIn();
   const isSupported = useSupportedRegion();
   const { data: region } = useGetRegion();
 

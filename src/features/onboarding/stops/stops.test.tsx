@@ -7,7 +7,7 @@ import { Text } from 'react-native';
 
 import { WEB_BASE_URL } from '@/config';
 import { ThemeProvider } from '@/design-system';
-import { signIn } from '@/identity/testing/members';
+import { signIn } from '@/testing/members';
 import { useAuthStore } from '@/member';
 import { apiClient, queryClient } from '@/network';
 import { opener } from '@/platform/opener';

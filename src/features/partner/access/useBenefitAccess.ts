@@ -1,5 +1,5 @@
 import { useGetBenefit, useGetBenefitAccessDetails } from '@/data';
-import { useAuth0Store } from '@/identity';
+import { useIsSignedIn } from '@/identity';
 import { useAuthStore } from '@/member';
 
 import { calculateBenefitAccess } from './benefitAccess';
@@ -23,7 +23,7 @@ export function useBenefitAccess({ benefitId }: { benefitId: string }) {
 
   const accessResult = calculateBenefitAccess({
     isLoading: isActionLoading || isOnItsWay(benefitQuery) || isOnItsWay(detailsQuery),
-    isAuthenticated: useAuth0Store((state) => Boolean(state.quorvex_id)),
+    isAuthenticated: useIsSignedIn(),
     isVerified: useAuthStore((state) => state.userIsVerified),
     benefit,
     accessDetails,

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { WEB_BASE_URL } from '@/config';
-import { signIn } from '@/data/testing/services';
+import { signIn } from '@/testing/services';
 import { appState } from '@/platform/app-state';
 import { recorded } from '@/platform/stand-in';
 

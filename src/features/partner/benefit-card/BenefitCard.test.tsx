@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { aBenefit, sent, serve, signIn, uuid } from '@/data/testing/services';
+import { aBenefit, sent, serve, signIn, uuid } from '@/testing/services';
 import { ThemeProvider } from '@/design-system';
 import { useAppStatsStore } from '@/logging';
 import { useAuthStore } from '@/member';

@@ -4,16 +4,11 @@ import type { Ref } from 'react';
 import { WEB_BASE_URL } from '@/config';
 import { useGetBenefit, useGetBenefitAccessDetails } from '@/data';
 import { BottomSheetModalComponent, type BottomSheetHandleRef, Box, Button, Text, theme } from '@/design-system';
-import { webViewHref } from '@/links';
+import { openOutside, webViewHref } from '@/links';
 import { useTranslation } from '@/locales';
-import { Logger } from '@/logging';
-import { opener } from '@/platform/opener';
 
 import { ConditionLabel } from './ConditionLabel';
 import { keyTermsOf } from './keyTerms';
-
-const openOutside = (address: string) =>
-  void opener.open(address).catch((error: unknown) => Logger.error('TermsAndConditions', 'Error opening terms', error));
 
 interface Props {
   benefitId: string;

@@ -1,7 +1,8 @@
 import { useGetPartner } from '@/data';
+import { UNKNOWN_PARTNER } from '@/links';
 
 import { isFirstFetch, isFurtherFetch } from './fetchStates';
-import { type PartnerRouteParams, UNKNOWN_PARTNER, usePartnerOfLink } from './usePartnerOfLink';
+import { type PartnerRouteParams, usePartnerOfLink } from './usePartnerOfLink';
 
 /** The partner of the route, and how far it is. */
 export function usePartner(params: PartnerRouteParams) {

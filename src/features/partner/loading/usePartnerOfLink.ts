@@ -3,11 +3,9 @@ import { useNavigation } from 'expo-router';
 import { useEffect } from 'react';
 
 import { type Benefit, benefitForChannelOptions, benefitOptions } from '@/data';
+import { UNKNOWN_PARTNER } from '@/links';
 import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
-
-/** Stands in the route of a link that names a benefit, until the benefit's partner is known. */
-export const UNKNOWN_PARTNER = '_unknown_';
 
 export type PartnerRouteParams = {
   /** The partner's identifier, its name in links, or `UNKNOWN_PARTNER`. */

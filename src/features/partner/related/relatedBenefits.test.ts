@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { renderData } from '@/data/testing/renderData';
-import { aBenefit, serve, uuid } from '@/data/testing/services';
+import { renderData } from '@/testing/renderData';
+import { aBenefit, serve, uuid } from '@/testing/services';
 
 import { useGetRelatedBenefits, useHasRelatedBenefits } from './relatedBenefits';
 

@@ -2,7 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { requests, sent, serve, signIn, uuid } from '@/data/testing/services';
+import { requests, sent, serve, signIn, uuid } from '@/testing/services';
 import { ThemeProvider } from '@/design-system';
 import { queryClient } from '@/network';
 

@@ -1,7 +1,7 @@
 import { Saveable } from '@/cards';
 import { useGetSaved } from '@/data';
 import { Box, Button, Spinner, Text, theme } from '@/design-system';
-import { useAuth0Store } from '@/identity';
+import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
 import { useAuth } from '@/member';
 import { track } from '@/reporting';
@@ -36,7 +36,7 @@ function Asked({ partnerId, partnerName, placement }: Omit<Props, 'partnerCustom
 export function RequestStudentOffers({ partnerId, partnerName, partnerCustomerLevel }: Props) {
   const { t } = useTranslation();
   const { login } = useAuth();
-  const isSignedIn = useAuth0Store((state) => Boolean(state.sub));
+  const isSignedIn = useIsSignedIn();
   const { kind, placement, ...banner } = requestBanner(partnerCustomerLevel);
   const { data, isLoading, ask } = useStudentOfferRequest({ kind, partnerId });
   const { total = 0, enrolled = false } = data ?? {};

@@ -1,1 +1,1 @@
-export { WebViewStack as default } from '@/shell/layouts/stacks';
+export { WebViewStack as default } from '@/navigation';

@@ -13,7 +13,7 @@ import {
   useResponsive,
 } from '@/design-system';
 import { Icons } from '@/design-system/icons';
-import { useAuth0Store } from '@/identity';
+import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
 
 import { useOpenBenefit } from '../benefits/useOpenBenefit';
@@ -54,7 +54,7 @@ function Hint({ backgroundColor }: { backgroundColor?: string }) {
 }
 
 function useTiles() {
-  const isSignedIn = useAuth0Store((state) => Boolean(state.quorvex_id));
+  const isSignedIn = useIsSignedIn();
   const { data: saved } = useGetSaved({ withPrefetching: isSignedIn });
   const partners = useGetPartners({ partnerIds: saved?.brandIds ?? [] });
   const benefits = useGetEnrichedBenefits({ benefitIds: saved?.benefitIds ?? [] });

@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 
 import { Box, Button, Text } from '@/design-system';
 import { type TextKey, useTranslation } from '@/locales';
-import { useGoHome } from '@/navigation';
+import { useGoHome } from '../goHome';
 
 /** Holds the place of a screen that isn't built yet: its title, and a way on. */
 export function comingScreen(title: TextKey) {

@@ -1,5 +1,8 @@
-import { Box, Button, Text } from '@/design-system';
 import { useTranslation } from '@/locales';
+
+import { Button } from '../controls';
+import { Text } from '../text';
+import { Box } from '../theme';
 
 /** For a start in a dead spot with nothing kept from an earlier one. */
 export function UnreachableNotice({ onRetry }: { onRetry: () => void }) {

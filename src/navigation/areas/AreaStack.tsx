@@ -1,7 +1,7 @@
 import { type NativeStackNavigationOptions, Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 
-import { useGetScreenOptions } from '@/navigation';
+import { useGetScreenOptions } from '../headers/useGetScreenOptions';
 
 interface Props {
   /** A header with a back button; screens set its title. */

@@ -1,6 +1,5 @@
+import { authorize } from '@/identity';
 import { identityProvider } from '@/platform/identity-provider';
-
-import { authorize } from '../credentials';
 
 const token = (claims: object) => `e30.${btoa(JSON.stringify(claims))}.signature`;
 

@@ -1,9 +1,7 @@
 import { Stack } from 'expo-router';
 
 import { useTranslation } from '@/locales';
-import { useGetScreenOptions } from '@/navigation';
-
-import { AreaStack } from './AreaStack';
+import { AreaStack, useGetScreenOptions } from '@/navigation';
 
 /** Everything that comes before the app, or stops it. */
 export function OnboardingStack() {

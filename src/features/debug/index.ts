@@ -1,2 +1,0 @@
-export { AppUpdatesProvider, useAppUpdates } from './AppUpdatesProvider';
-export { useCampaignRedirectOverrideStore } from './useCampaignRedirectOverrideStore';

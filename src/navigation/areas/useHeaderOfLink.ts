@@ -1,0 +1,11 @@
+import { useGetScreenOptions } from '../headers/useGetScreenOptions';
+import { textParam } from './linkParams';
+
+/** A header with the title and on the colour that the link to the screen names. */
+export function useHeaderOfLink(colourName = 'color') {
+  const { generateVisibleHeaderScreenOptions } = useGetScreenOptions();
+  return ({ route: { params } }: { route: { params?: object } }) => ({
+    ...generateVisibleHeaderScreenOptions({ backgroundColor: textParam(params, colourName) || undefined }),
+    title: textParam(params, 'title') ?? '',
+  });
+}

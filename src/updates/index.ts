@@ -1,0 +1,1 @@
+export { AppUpdatesProvider, useAppUpdates } from './AppUpdatesProvider';
