@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { GiveawaySection } from '@/cards';
+import { GiveawaySection } from '@/sections';
 import { type FeedItem, useMemberScopedGiveawayEntryStore } from '@/data';
 import { SectionTitle } from '@/design-system';
 
@@ -25,16 +25,16 @@ export default function Giveaways() {
   return (
     <Page>
       <Sample name="to enter, entered, ended, missed, loading">
-        <GiveawaySection giveaways={giveaways} sectionHeader={<SectionTitle title="Giveaways" />} />
+        <GiveawaySection onOpen={() => {}} giveaways={giveaways} sectionHeader={<SectionTitle title="Giveaways" />} />
       </Sample>
       <Sample name="horizontal">
-        <GiveawaySection giveaways={giveaways} cardOrientation="horizontal" />
+        <GiveawaySection onOpen={() => {}} giveaways={giveaways} cardOrientation="horizontal" />
       </Sample>
       <Sample name="horizontal, one">
-        <GiveawaySection giveaways={giveaways.slice(1, 2)} cardOrientation="horizontal" />
+        <GiveawaySection onOpen={() => {}} giveaways={giveaways.slice(1, 2)} cardOrientation="horizontal" />
       </Sample>
       <Sample name="none">
-        <GiveawaySection giveaways={[]} />
+        <GiveawaySection onOpen={() => {}} giveaways={[]} />
       </Sample>
     </Page>
   );

@@ -1,4 +1,3 @@
-export { BloomreachContentBlock } from './BloomreachContentBlock';
 export * from './content-info';
 export * from './countdown';
 export * from './giveaways';

@@ -59,7 +59,8 @@ export {
   useGetPartners,
 } from './brands/partners';
 
-export { type AppHomeScreenBlock, AppHomeScreenSchema } from './documents/appHomeScreenSchema';
+export { listOfGood } from './answers';
+export { CampaignPageSchema } from './documents/campaignPageSchema';
 export {
   type DocumentsRequest,
   type PayloadListResponse,
@@ -68,6 +69,9 @@ export {
   useGetPayloadCMS,
   useGetPayloadCMSCustomEndpoint,
 } from './documents/documents';
+
+/** The parts that editors' documents are made of. */
+export * as forms from './documents/forms';
 
 export { type EnrichedFeedResult, type FeedItem, useGetEnrichedFeed } from './feeds/enrichedFeed';
 export { type FeedPage, type FeedParams, getFeed, prependFeedFilters, useGetFeed } from './feeds/feeds';

@@ -5,7 +5,6 @@ export { usePrivacyConsent } from './consent/usePrivacyConsent';
 export { type EventKey, track } from './events/track';
 export { useAnalytics } from './events/useAnalytics';
 export { useTrackScreenView } from './events/useTrackScreenView';
-export { BloomreachContentBlock } from './marketing/BloomreachContentBlock';
 export { EXPONEA_PROPERTIES, Exponea } from './marketing/exponea';
 export { useSystemStore } from './marketing/systemStore';
 export { useExponeaInAppMessages } from './marketing/useExponeaInAppMessages';

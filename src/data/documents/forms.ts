@@ -61,3 +61,7 @@ export const personalisedList = block('app-personalised-list-section', {
   sectionActionTitle: z.string().nullish(),
   seeAllSize: z.number().nullish(),
 });
+
+/** A section's own colour, if its block has one. */
+export const withColour = (backgroundColor: string | null) =>
+  backgroundColor ? { backgroundProps: { backgroundColor } } : {};

@@ -8,6 +8,8 @@ export {
 } from './grid';
 export { HorizontalCarousel, type HorizontalCarouselProps } from './HorizontalCarousel';
 export { List, type ListHandle, type ListProps, type ListRowInfo } from './List';
-export type { RowFlag } from './rowFlags';
+export { type RowFlag, followRowFlag } from './rowFlags';
 export { TimedCarousel, type TimedCarouselProps } from './TimedCarousel';
+export { useOnSeen } from './useOnSeen';
+export { useScreenFlag } from './useScreenFlag';
 export { type ItemVisibilityEntry, type ItemsImpressionEvent, cameIntoView } from './visibleRows';

@@ -5,14 +5,6 @@ import type { SharedValue } from 'react-native-reanimated';
 import { ThemeProvider } from '../theme';
 import { HorizontalCarousel, type HorizontalCarouselProps, type ItemsImpressionEvent, List, TimedCarousel } from '.';
 
-// Without a real screen nothing has a size: each row gets 100 by 100 in a list of 400 by 900.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 900 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 900 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 100, height: 100 }),
-}));
-
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

@@ -1,25 +1,15 @@
-import { QueryClientProvider, onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { onlineManager } from '@tanstack/react-query';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
-import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
-import { ThemeProvider } from '@/design-system';
+import { type World, renderScreen, settle } from '@/testing/renderScreen';
+import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
 import { useMemberScopedGraduatedModalStore } from '@/member';
-import { queryClient } from '@/network';
 import { happen, steer } from '@/platform/stand-in';
 import { segment, usePrivacyStore } from '@/reporting';
 
 import { HomeScreen } from './HomeScreen';
-
-// Without a real screen nothing has a size.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 900 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 900 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 100, height: 100 }),
-}));
 
 // The tab keeps the focus: the router's own test kit would take the flags of the list's rows away.
 jest.mock('expo-router', () => ({
@@ -30,10 +20,6 @@ jest.mock('expo-router', () => ({
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
-
-const phone = { frame: { x: 0, y: 0, width: 400, height: 900 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
-
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 200)));
 
 const common = { id: 'b', blockName: null };
 const list = { ...common, blockType: 'app-perk-list-section', title: 'Summer', list: 'summer' };
@@ -90,19 +76,8 @@ const world = {
   'GET content/posts/home-feed': { posts: [] },
 };
 
-async function open(answers: Parameters<typeof serve>[0]) {
-  serve({ ...world, ...answers });
-  render(
-    <SafeAreaProvider initialMetrics={phone}>
-      <QueryClientProvider client={queryClient}>
-        <ThemeProvider>
-          <HomeScreen />
-        </ThemeProvider>
-      </QueryClientProvider>
-    </SafeAreaProvider>,
-  );
-  await settle();
-}
+const open = (answers: World['answers'], more?: Omit<World, 'answers'>) =>
+  renderScreen(<HomeScreen />, { answers: { ...world, ...answers }, ...more });
 
 const placeOf = (section: string) => Number(section.split('-').at(-1));
 
@@ -113,14 +88,12 @@ const sections = () =>
     .map(({ props }) => props.testID.slice(13))
     .sort((one, other) => placeOf(one) - placeOf(other));
 
-async function press(testID: string) {
+async function press(testID: string, held = 0) {
   trackEvent.mockClear();
   fireEvent.press(screen.getByTestId(testID));
-  await settle();
+  await settle(held);
   return trackEvent.mock.calls.map(([event]) => event).filter(({ eventName }) => eventName === 'Content Interaction');
 }
-
-beforeEach(() => signIn(null));
 
 it.each([
   ['the editors’ layout', { 'GET cms/api/app-homescreens': home(list) }, ['perk-0']],
@@ -139,11 +112,14 @@ it('opens a benefit at its brand, reports one without a brand, and does nothing 
   let arrive = () => {};
   const late = new Promise<void>((resolve) => (arrive = resolve));
   const feed = world['GET feeds/GB/feeds/list-summer'];
-  await open({
-    'GET cms/api/app-homescreens': home(adverts, list),
-    'GET feeds/GB/feeds/list-summer': () => late.then(() => feed),
-  });
-  expect(await press('home-perk-card-0')).toEqual([]);
+  await open(
+    {
+      'GET cms/api/app-homescreens': home(adverts, list),
+      'GET feeds/GB/feeds/list-summer': () => late.then(() => feed),
+    },
+    { held: 1 },
+  );
+  expect(await press('home-perk-card-0', 1)).toEqual([]);
 
   arrive();
   await settle();
@@ -160,10 +136,12 @@ it('opens a benefit at its brand, reports one without a brand, and does nothing 
 it('recommends nothing any more once the member has withdrawn their consent', async () => {
   const allow = (bloomReach: boolean) =>
     usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach } }));
-  signIn('ada');
   allow(true);
   const forAll = leaderboard('Best for all', uuid('c', 1));
-  await open({ 'GET cms/api/app-homescreens': home(forYou, leaderboard('Your best', null), forAll) });
+  await open(
+    { 'GET cms/api/app-homescreens': home(forYou, leaderboard('Your best', null), forAll) },
+    { member: 'ada' },
+  );
   const titles = () => ['For you', 'Popular', 'Your best', 'Best for all'].filter((title) => screen.queryByText(title));
   expect(titles()).toEqual(['For you', 'Your best', 'Best for all']);
 
@@ -174,13 +152,15 @@ it('recommends nothing any more once the member has withdrawn their consent', as
 
 it('tells of a status that ends until the member closes the notice, and again after a break', async () => {
   steer({ flags: { 'lifecycle-management': true } });
-  signIn('fay');
   useMemberScopedGraduatedModalStore.getState().clear();
   const yesterday = new Date(Date.now() - 90_000_000).toISOString();
-  await open({
-    'GET cms/api/app-homescreens': home(banner, list),
-    'GET account/account/member': { id: 'fay', state: 'Verified', isGraduate: false, expires: yesterday },
-  });
+  await open(
+    {
+      'GET cms/api/app-homescreens': home(banner, list),
+      'GET account/account/member': { id: 'fay', state: 'Verified', isGraduate: false, expires: yesterday },
+    },
+    { member: 'fay' },
+  );
   expect(screen.getByText('Days left on your student status: 0')).toBeTruthy();
   expect(await press('close-modal-button')).toMatchObject([{ contentName: 'reverify-dismiss' }]);
   expect(sections()).toEqual(['perk-0']);

@@ -1,30 +1,22 @@
-import { useFocusEffect, useIsFocused } from 'expo-router';
+import { type Href, useFocusEffect, useIsFocused, useRouter } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
-import {
-  Box,
-  type ItemsImpressionEvent,
-  List,
-  UnreachableNotice,
-  cameIntoView,
-  isThemeColor,
-  theme,
-  useAppState,
-  useInsets,
-} from '@/design-system';
+import { Box, List, UnreachableNotice, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { useAndroidBackButton } from '@/navigation';
 import { queryClient } from '@/network';
-import { getScreenName, useAnalytics } from '@/reporting';
+import { getScreenName } from '@/reporting';
+import { PageSection, type Properties, type SectionKinds, usePageReports } from '@/sections';
 
 import { HomeRow } from './HomeRow';
-import type { HomeSection } from './layout/homeSections';
+import { HOME_SECTIONS, type HomeSection } from './layout/homeSections';
 import { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
 import { useHomeScreenConfig } from './layout/useHomeScreenConfig';
-import { sectionImpression } from './reports/announcementReports';
 
-const ANALYTICS = { dedupeKey: 'home', screenName: getScreenName('/') };
+const PAGE = { dedupeKey: 'home', screenName: getScreenName('/') };
+
+const kinds: SectionKinds = HOME_SECTIONS;
 
 /** Continues the last section's colour below it. */
 function contentBackground(sections: HomeSection[]) {
@@ -36,16 +28,19 @@ function contentBackground(sections: HomeSection[]) {
 const getItemType = ({ type, backgroundProps }: HomeSection) =>
   type === 'hub' ? `hub-${backgroundProps?.backgroundColor}` : type;
 
-/** Each visit reports its impressions anew, and so does a return from another app. */
-function useVisits(clearImpressions: () => void) {
+function describe(section: HomeSection, index: number | null): Properties | undefined {
+  const seen = kinds[section.type]?.reports?.(section).sectionSeen;
+  return seen && { ...seen, ...(index !== null && { position: index }) };
+}
+
+/** A closed banner comes back with the member, also from another app. */
+function useReopenedBanner() {
   const { appState } = useAppState();
   const setCloseHomeScreenComponent = useMemberScopedGraduatedModalStore((state) => state.setCloseHomeScreenComponent);
   useFocusEffect(
     useCallback(() => {
-      // A closed banner comes back with the member.
       if (appState === 'background' || appState === 'unknown') setCloseHomeScreenComponent(false);
-      return clearImpressions;
-    }, [appState, clearImpressions, setCloseHomeScreenComponent]),
+    }, [appState, setCloseHomeScreenComponent]),
   );
 }
 
@@ -78,28 +73,33 @@ export function HomeScreen() {
 
 /** What the editors laid out for the member's region. */
 function HomeList() {
+  const router = useRouter();
   const { config, refetch, isPaused, isUnreachable } = useHomeScreenConfig();
   const { isRefreshing, refresh } = useRefresh(refetch);
-  const { trackImpression, clearImpressions } = useAnalytics(ANALYTICS);
+  const { trackImpression, list } = usePageReports(PAGE, describe);
   const { top, bottom } = useInsets();
-  useVisits(clearImpressions);
+  useReopenedBanner();
   useAndroidBackButton();
-
-  const reportSections = (event: ItemsImpressionEvent<HomeSection>) =>
-    cameIntoView(event).forEach(({ item, index }) => {
-      const properties = sectionImpression(item, index);
-      if (properties) void trackImpression('content impression', properties);
-    });
+  const open = (href: Href) => router.push(href);
 
   return (
     <List
+      {...list}
       data={config}
       keyExtractor={({ type }, index) => `${type}.${index}`}
       getItemType={getItemType}
       renderItem={({ item, index, isVisible }) => (
-        <HomeRow section={item} index={index} isVisible={isVisible} trackImpression={trackImpression} />
+        <HomeRow section={item} index={index}>
+          <PageSection
+            kinds={kinds}
+            section={item}
+            index={index}
+            isVisible={isVisible}
+            trackImpression={trackImpression}
+            onOpen={open}
+          />
+        </HomeRow>
       )}
-      onItemsImpressionChanged={reportSections}
       refreshControl={<RefreshControl refreshing={isRefreshing && !isPaused} onRefresh={() => void refresh()} />}
       ListFooterComponent={isUnreachable ? <UnreachableNotice onRetry={() => void refresh()} /> : null}
       style={{ paddingTop: top, backgroundColor: theme.colors.background_secondary }}

@@ -13,17 +13,6 @@ import { queryClient } from '@/network';
 import { PartnerLayout } from './PartnerLayout';
 import { PartnerScreen } from './PartnerScreen';
 
-// Without a real screen nothing has a size.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 900 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 900 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 100, height: 100 }),
-}));
-
-// The router's test kit would take the flags of the list's rows away.
-jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
-
 const phone = { frame: { x: 0, y: 0, width: 400, height: 900 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
 const FEED = 'GET feeds/GB/resolved-feeds/latest-benefits';

@@ -4,6 +4,7 @@ import { useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 
 import { type BottomSheetHandleRef, Box, List, type ListHandle } from '@/design-system';
+import { usePageReports } from '@/sections';
 
 import { TermsAndConditionsBottomSheet } from './benefit-card/TermsAndConditionsBottomSheet';
 import { Cover } from './header/Cover';
@@ -14,9 +15,10 @@ import { usePartnerBenefits } from './loading/usePartnerBenefits';
 import type { PartnerRouteParams } from './loading/usePartnerOfLink';
 import { PartnerSection } from './sections/PartnerSection';
 import type { PartnerScreenItem } from './sections/partnerScreenConfig';
+import { sectionImpression } from './sections/sectionImpression';
 import { usePartnerScreenConfig } from './sections/usePartnerScreenConfig';
 import { useAutoScrollToPerk } from './useAutoScrollToPerk';
-import { useSectionReports } from './useSectionReports';
+import { partnerPage } from './usePartnerScreenAnalytics';
 
 /** An open card holds its code only while it's drawn, so it has to stay while the member looks around. */
 const DRAW_DISTANCE = 3000;
@@ -34,7 +36,10 @@ function PartnerPage(params: PartnerRouteParams) {
   const header = useNavigationHeaderState();
   const isFocused = useIsFocused();
   const isRefreshing = lookup.isRefetching || offers.isRefetching;
-  const { reportSections, trackImpression } = useSectionReports({ id: params.id, partner, isFocused });
+  const { trackImpression, list: reporting } = usePageReports(
+    partnerPage({ partnerId: partner?.id ?? params.id, partnerName: partner?.displayName }),
+    (section: PartnerScreenItem, index) => (partner ? sectionImpression(section, index, partner) : undefined),
+  );
   useAutoScrollToPerk({ list, sections, focusedBenefitId, headerHeight: header.top.expanded });
 
   async function refresh() {
@@ -47,6 +52,7 @@ function PartnerPage(params: PartnerRouteParams) {
     <Box flex={1} backgroundColor={sections.at(-1)?.backgroundProps.backgroundColor}>
       <BlurTargetView ref={page} style={StyleSheet.absoluteFill}>
         <List
+          {...reporting}
           ref={list}
           data={sections}
           getItemType={({ type }) => type}
@@ -56,7 +62,6 @@ function PartnerPage(params: PartnerRouteParams) {
           drawDistance={focusedBenefitId ? DRAW_DISTANCE : undefined}
           scrollEventThrottle={16}
           onScroll={header.onScroll}
-          onItemsImpressionChanged={reportSections}
           refreshing={isRefreshing}
           onRefresh={() => void refresh()}
           progressViewOffset={header.top.collapsed}

@@ -1,9 +1,8 @@
 import type { CategoryMap } from '@/data';
 import { applyAlternatingBackgroundProps } from '@/design-system';
+import { heroPlaceOf, topLevelCategories } from '@/sections';
 
-import { topLevelCategories } from '../sections/announcements/topLevelCategories';
 import { baseSections } from './baseSections';
-import { heroPlaceOf } from './heroPlaces';
 import type { HomeSection } from './homeSections';
 
 const FEED = 'partners-best-benefit-by-cat';

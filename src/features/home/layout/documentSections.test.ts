@@ -1,5 +1,6 @@
+import { isCampaignLive } from '@/sections';
+
 import { type AllowedSections, selectAndTransformRemoteConfig } from './documentSections';
-import { isCampaignLive } from './isCampaignLive';
 
 const NOW = '2026-03-10T12:00:00.000Z';
 beforeAll(() => jest.useFakeTimers({ now: new Date(NOW) }));
@@ -46,7 +47,7 @@ const announcement = (destination: string) => ({
   image: null,
 });
 
-const nothing: AllowedSections = { giveaways: false, placements: false, expiryBanner: false };
+const nothing: AllowedSections = { giveaway: false, placements: false, 'lifecycle-management': false };
 const sectionsOf = (blocks: object[], allowed = nothing) =>
   selectAndTransformRemoteConfig(home(...blocks), allowed) ?? [];
 
@@ -59,7 +60,7 @@ it.each([
 it('numbers the adverts by the blocks that the member may see', () => {
   const keyOf = (allowed?: AllowedSections) => sectionsOf([giveaways, adverts], allowed).at(-1)?.props;
   expect(keyOf()).toMatchObject({ uniqueCacheKey: 'home-promo-section-0' });
-  expect(keyOf({ ...nothing, giveaways: true })).toMatchObject({ uniqueCacheKey: 'home-promo-section-1' });
+  expect(keyOf({ ...nothing, giveaway: true })).toMatchObject({ uniqueCacheKey: 'home-promo-section-1' });
 });
 
 it('names campaigns among the quick links while they are on, wherever they stand', () => {

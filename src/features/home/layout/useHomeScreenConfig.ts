@@ -15,13 +15,14 @@ function useIsExpiryBannerAllowed() {
 }
 
 function useDocumentSections() {
-  const giveaways = useFlag('giveaways', false);
+  const giveaway = useFlag('giveaways', false);
   const placements = useFlag('placements', false);
-  const expiryBanner = useIsExpiryBannerAllowed();
+  const isExpiring = useIsExpiryBannerAllowed();
   // The layout is made anew for each new function.
   const select = useCallback(
-    (answer: PayloadListResponse) => selectAndTransformRemoteConfig(answer, { giveaways, placements, expiryBanner }),
-    [giveaways, placements, expiryBanner],
+    (answer: PayloadListResponse) =>
+      selectAndTransformRemoteConfig(answer, { giveaway, placements, 'lifecycle-management': isExpiring }),
+    [giveaway, placements, isExpiring],
   );
   return useGetPayloadCMS({ collectionSlug: 'app-homescreens', select });
 }

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useAnimatedReaction } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
 
 import { PerkCard, PromoCard, useTag } from '@/cards';
 import type { FeedItem } from '@/data';
-import { Box, HorizontalCarousel, Text, theme, useResponsive } from '@/design-system';
+import { Box, HorizontalCarousel, Text, theme, useOnSeen, useResponsive } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { brandMarkup } from '../brandMarkup';
@@ -41,16 +39,14 @@ export function AvailableAtSection({ brandName, partnerId, isVisible, ...place }
   const { promoWidth, perkWidth } = useCardWidths(width);
   const { calculateBenefitTagProps } = useTag();
   const { promo, carousel } = arrange(useGetRelatedBenefits({ feedName, partnerId }));
-  const { open, reportSeen, reportImpressions } = useRelatedBenefitEvents({ feedName, ...place });
+  const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName, ...place });
 
-  const reportPromo = () => promo && reportSeen(promo, 0);
-  useAnimatedReaction(
-    () => isVisible.value,
-    (isSeen) => {
-      if (isSeen) scheduleOnRN(reportPromo);
-    },
-    [isVisible, promo],
-  );
+  const reportPromo = () => {
+    if (!promo) return;
+    const seen = { item: promo, key: 'promo', index: 0, isViewable: true, timestamp: Date.now() };
+    onItemsImpressionChanged({ changed: [seen], viewableItems: [] });
+  };
+  useOnSeen(isVisible, reportPromo, promo);
 
   if (!promo && carousel.length === 0) return null;
   return (
@@ -86,7 +82,7 @@ export function AvailableAtSection({ brandName, partnerId, isVisible, ...place }
             isVisible={isVisible}
             resetScrollOnDataChange
             keyExtractor={({ benefit }, index) => `${benefit?.id}_${index}`}
-            onItemsImpressionChanged={reportImpressions}
+            onItemsImpressionChanged={onItemsImpressionChanged}
             renderItem={({ item, index }) => (
               <RelatedBenefitFrame
                 item={item}

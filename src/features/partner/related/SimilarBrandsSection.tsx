@@ -11,7 +11,7 @@ const feedName = 'similar-brands';
 export function SimilarBrandsSection({ partnerId, isVisible, ...place }: RelatedSectionProps) {
   const { t } = useTranslation();
   const items = useGetRelatedBenefits({ feedName, partnerId });
-  const { open, reportImpressions } = useRelatedBenefitEvents({ feedName, ...place });
+  const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName, ...place });
   return (
     <Box gap="s4">
       <Text variant="header_title" color="black" fontSize={18} lineHeight={22}>
@@ -24,7 +24,7 @@ export function SimilarBrandsSection({ partnerId, isVisible, ...place }: Related
           resetScrollOnDataChange
           contentContainerStyle={{ paddingBottom: theme.spacing.s4 }}
           keyExtractor={({ benefit }, index) => `${benefit?.id}_${index}`}
-          onItemsImpressionChanged={reportImpressions}
+          onItemsImpressionChanged={onItemsImpressionChanged}
           ListEmptyComponent={<Box width={TILE_WIDTH} height={TILE_HEIGHT} />}
           renderItem={({ item, index }) => (
             <RelatedBenefitFrame

@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
 
 import type { FeedItem } from '@/data';
-import { type ItemsImpressionEvent, type RowFlag, cameIntoView } from '@/design-system';
-import { track } from '@/reporting';
+import type { RowFlag } from '@/design-system';
+import { hrefToPath, partnerHref } from '@/links';
+import { type SectionReports, type TrackImpression, reportingAt } from '@/sections';
 
-import type { TrackImpression } from '../usePartnerScreenAnalytics';
 import type { RelatedFeed } from './relatedBenefits';
 
 export interface RelatedSectionProps {
@@ -17,33 +17,36 @@ export interface RelatedSectionProps {
 
 type Place = Pick<RelatedSectionProps, 'sectionIndex' | 'trackImpression'> & { feedName: RelatedFeed };
 
-/** What happens when cards of other partners are seen and pressed. */
-export function useRelatedBenefitEvents({ feedName, sectionIndex, trackImpression }: Place) {
-  const describe = ({ benefit, partner }: FeedItem, index: number | null) => ({
+const pageOf = ({ benefit, partner }: FeedItem) => partnerHref(partner?.id ?? '', benefit?.id);
+
+function relatedReports(feedName: RelatedFeed): SectionReports<FeedItem> {
+  const describe = ({ benefit, partner }: FeedItem) => ({
     feedType: feedName,
     placement: feedName,
     benefitId: benefit?.id,
     contentType: benefit?.type,
     partnerId: partner?.id ?? '',
     shoppable: 'shoppable',
-    position: index === null ? sectionIndex : `${sectionIndex},${index}`,
   });
+  return {
+    seen: (item) => (item.benefit ? { ...describe(item), isSaveable: 'TRUE' } : undefined),
+    pressed: (press) =>
+      press.type === 'content'
+        ? { ...describe(press.item), linkDestination: hrefToPath(pageOf(press.item)) }
+        : undefined,
+  };
+}
 
-  function reportSeen(item: FeedItem, index: number | null) {
-    if (item.benefit) void trackImpression('content impression', { ...describe(item, index), isSaveable: 'TRUE' });
-  }
-
-  const reportImpressions = (event: ItemsImpressionEvent<FeedItem>) =>
-    cameIntoView(event).forEach(({ item, index }) => reportSeen(item, index));
+/** What happens when cards of other partners are seen and pressed. */
+export function useRelatedBenefitEvents({ feedName, sectionIndex, trackImpression }: Place) {
+  const { onItemsImpressionChanged, onPress } = reportingAt(sectionIndex, trackImpression, relatedReports(feedName));
 
   /** The other partner takes the place of this page, so that Back doesn't lead through a row of them. */
   function open(item: FeedItem, index: number) {
-    const { benefit, partner } = item;
-    if (!benefit || !partner) return;
-    const linkDestination = `/partners/${partner.id}/view?benefitId=${benefit.id}`;
-    void track('content interaction', { ...describe(item, index), linkDestination });
-    router.replace({ pathname: '/partners/[id]/view', params: { id: partner.id, benefitId: benefit.id } });
+    if (!item.benefit || !item.partner) return;
+    onPress({ type: 'content', item, index });
+    router.replace(pageOf(item));
   }
 
-  return { reportSeen, reportImpressions, open };
+  return { onItemsImpressionChanged, open };
 }

@@ -1,9 +1,10 @@
-import { GiveawaySection } from '@/cards';
+import { router } from 'expo-router';
+
 import { type FeedItem, useGetEnrichedBenefits } from '@/data';
-import { Box, type RowFlag, Text, cameIntoView } from '@/design-system';
+import { Box, type RowFlag, Text } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
-import { track } from '@/reporting';
+import { GiveawaySection, type SectionReports, reportingAt } from '@/sections';
 
 import { brandMarkup } from '../brandMarkup';
 import { usePartnerScreenAnalytics } from '../usePartnerScreenAnalytics';
@@ -25,6 +26,11 @@ const describe = ({ benefit, partner }: FeedItem) => ({
   shoppable: 'shoppable',
 });
 
+const reports: SectionReports<FeedItem> = {
+  seen: (item) => ({ ...describe(item), isSaveable: 'FALSE' }),
+  pressed: (press) => (press.type === 'content' ? { ...describe(press.item), linkDestination: '' } : undefined),
+};
+
 export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, brandName }: Props) {
   const { t } = useTranslation();
   const { trackImpression } = usePartnerScreenAnalytics({ partnerId });
@@ -34,6 +40,7 @@ export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, bra
 
   return (
     <GiveawaySection
+      {...reportingAt(undefined, trackImpression, reports)}
       isVisible={isVisible}
       giveaways={giveaways}
       cardOrientation="horizontal"
@@ -45,12 +52,7 @@ export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, bra
           </Text>
         </Box>
       }
-      onItemsImpressionChanged={(event) =>
-        cameIntoView(event).forEach(
-          ({ item }) => void trackImpression('content impression', { ...describe(item), isSaveable: 'FALSE' }),
-        )
-      }
-      onPress={({ item }) => void track('content interaction', { ...describe(item), linkDestination: '' })}
+      onOpen={(href) => router.push(href)}
     />
   );
 }

@@ -1,6 +1,7 @@
 import type { PartnerRecord } from '@/data';
 import { Box, type BoxProps, Button, type RowFlag, SectionBackground, Spinner, Text } from '@/design-system';
 import { useTranslation } from '@/locales';
+import type { TrackImpression } from '@/sections';
 
 import { BenefitCard } from '../benefit-card/BenefitCard';
 import { AvailableAtSection } from '../related/AvailableAtSection';
@@ -11,7 +12,6 @@ import { GiveawaySectionPartner } from './GiveawaySectionPartner';
 import { ListGroupHeader } from './ListGroupHeader';
 import { NoOffersFallbackMessage } from './NoOffersFallbackMessage';
 import type { PartnerScreenItem } from './partnerScreenConfig';
-import type { TrackImpression } from '../usePartnerScreenAnalytics';
 
 const LOADING_HEIGHT = 500;
 

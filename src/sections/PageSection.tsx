@@ -1,0 +1,32 @@
+import type { Href } from 'expo-router';
+
+import type { RowFlag } from '@/design-system';
+
+import { type TrackImpression, reportingAt } from './reports';
+import type { ScreenSection, SectionKinds } from './section';
+
+interface PageSectionProps {
+  kinds: SectionKinds;
+  section: ScreenSection;
+  /** Place of the section on the page. */
+  index: number;
+  isVisible: RowFlag;
+  trackImpression: TrackImpression;
+  onOpen: (href: Href) => void;
+}
+
+/** One section of a page, with its reports. */
+export function PageSection({ kinds, section, index, isVisible, trackImpression, onOpen }: PageSectionProps) {
+  const kind = kinds[section.type];
+  if (!kind) return null;
+  const { Section, reports } = kind;
+  return (
+    <Section
+      {...(section.props as object)}
+      {...(reports && reportingAt(index, trackImpression, reports(section)))}
+      isVisible={isVisible}
+      backgroundColor={section.backgroundProps?.backgroundColor}
+      onOpen={onOpen}
+    />
+  );
+}

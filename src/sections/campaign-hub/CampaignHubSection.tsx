@@ -1,0 +1,54 @@
+import type { Href } from 'expo-router';
+
+import { PromoCard } from '@/cards';
+import { Box, SectionTitle, useResponsive } from '@/design-system';
+import { hrefToTrackingString } from '@/links';
+import { useTranslation } from '@/locales';
+
+import { SectionIcon } from '../parts/SectionIcon';
+import type { QuickLinkPill } from '../quick-links';
+import type { SectionHost } from '../section';
+
+export type CampaignHubSectionProps = {
+  title: string;
+  imageUrl?: string;
+  destination: Href;
+  /** Also stands among the quick links of its page. */
+  pill?: QuickLinkPill;
+};
+
+/** One large announcement. */
+export function CampaignHubSection({
+  title,
+  imageUrl,
+  destination,
+  onPress,
+  onOpen,
+}: CampaignHubSectionProps & SectionHost<undefined, undefined>) {
+  const { t } = useTranslation();
+  const { isGtTablet } = useResponsive();
+
+  function seeAll() {
+    onPress?.({ type: 'see-all', linkDestination: hrefToTrackingString(destination) });
+    onOpen(destination);
+  }
+
+  function open() {
+    onPress?.({ type: 'content', item: undefined });
+    onOpen(destination);
+  }
+
+  return (
+    <Box paddingTop="s4" paddingBottom="s6" gap="s4">
+      <SectionTitle
+        icon={<SectionIcon categoryName="campaign" />}
+        title={title}
+        actionTitle={t('PerkTerms.HomepageComponentLinks')}
+        onPressAction={seeAll}
+      />
+      <Box alignSelf="center" width={isGtTablet ? '50%' : '100%'} aspectRatio={1}>
+        <PromoCard testID="home-campaign-hub-promo" imageUrl={imageUrl} partnerName={title} onPress={open} />
+      </Box>
+    </Box>
+  );
+}

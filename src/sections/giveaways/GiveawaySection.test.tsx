@@ -1,0 +1,93 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
+import { GiveawayTag } from '@/cards';
+import { type FeedItem, type ItemState, useMemberScopedGiveawayEntryStore } from '@/data';
+import { aBenefit, serve } from '@/testing/services';
+import { ThemeProvider } from '@/design-system';
+import { queryClient } from '@/network';
+
+import { GiveawaySection } from './GiveawaySection';
+import { GiveawaySectionHome } from './GiveawaySectionHome';
+
+import { listGiveaways, placeholderData } from './listGiveaways';
+
+const push = jest.fn();
+
+const giveaway = (number: number, fields: object = {}): FeedItem => ({
+  benefit: aBenefit(number, { type: 'competition', ...fields }) as never,
+});
+const [a, b, c, d] = [1, 2, 3, 4].map((number) => giveaway(number));
+const idOf = (item?: FeedItem) => item?.benefit?.id ?? '';
+
+const state = (data: FeedItem | null | undefined, isPending = false) =>
+  ({ data, isPending }) as ItemState<FeedItem | null>;
+
+it.each([
+  ['those to enter come first, each once', [b, c, d], [state(a), state(b)], [c, d, a, b]],
+  ['an entry keeps its place while it loads', [c], [state(undefined, true), state(b)], [c, placeholderData, b]],
+  ['one that is gone or can not be had leaves', [c], [state(null), state(undefined)], [c]],
+  ['a feed that is loading keeps its places', [placeholderData, c], [], [placeholderData, c]],
+])('%s', (_, feed, entered, shown) => {
+  expect(
+    listGiveaways(
+      feed.map((item) => state(item)),
+      entered,
+      [idOf(a), idOf(b)],
+    ),
+  ).toEqual(shown);
+});
+
+it.each([
+  ['to enter', 1, false, 'Enter now'],
+  ['entered', 1, true, '24 hours'],
+  ['over, entered', -1, true, 'Did you win?'],
+  ['over, missed', -1, false, null],
+  ['without a date', NaN, true, null],
+])('tags a giveaway: %s', (_, days, isEntered, text) => {
+  const endDate = Number.isNaN(days) ? undefined : new Date(Date.now() + days * 86_400_000 + 500).toISOString();
+  useMemberScopedGiveawayEntryStore.setState({ entries: isEntered ? ['win'] : [] });
+  render(<GiveawayTag benefit={{ id: 'win', endDate }} />, { wrapper: ThemeProvider });
+  if (text) expect(screen.getByText(text)).toBeTruthy();
+  else expect(screen.toJSON()).toBeNull();
+});
+
+it('opens a giveaway after telling its owner, and stays while one is loading', async () => {
+  const onPress = jest.fn();
+  const giveaways = [placeholderData, giveaway(5)];
+  render(<GiveawaySection giveaways={giveaways} onPress={onPress} onOpen={push} />, { wrapper: ThemeProvider });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  giveaways.forEach((item, index) => {
+    fireEvent.press(screen.getByTestId(`home-giveaway-card-${index}`));
+    expect(onPress).toHaveBeenLastCalledWith({ type: 'content', item, index });
+  });
+  expect(push.mock.calls).toEqual([[{ pathname: '/giveaways/[id]', params: { id: idOf(giveaways[1]) } }]]);
+});
+
+it('lists on the home tab what the feed and the member have', async () => {
+  const own = idOf(a);
+  const address = (item?: FeedItem) => `GB/benefits/${idOf(item)}`;
+  serve({
+    'GET feeds/GB/feeds/latest-benefits': {
+      entityType: 'BENEFIT',
+      items: [b, c].map((item) => `${MARKETPLACE_CONTENT_API_BASE_URL}/${address(item)}`),
+      pagination: { pageNumber: 1, totalPages: 1, totalRecords: 2 },
+    },
+    ...Object.fromEntries([a, b, c].map((item) => [`GET market/${address(item)}`, item?.benefit])),
+  });
+  useMemberScopedGiveawayEntryStore.setState({ entries: [own] });
+  render(
+    <QueryClientProvider client={queryClient}>
+      <GiveawaySectionHome onOpen={push} />
+    </QueryClientProvider>,
+    { wrapper: ThemeProvider },
+  );
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(screen.getByText('Giveaways')).toBeTruthy();
+  expect(screen.getAllByText(/^Benefit/).map(({ props }) => props.children)).toEqual([
+    'Benefit 2',
+    'Benefit 3',
+    'Benefit 1',
+  ]);
+});

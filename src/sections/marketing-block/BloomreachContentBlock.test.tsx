@@ -1,0 +1,66 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { makeMutable } from 'react-native-reanimated';
+
+import { marketing } from '@/platform/marketing';
+import { happen, recorded, steer } from '@/platform/stand-in';
+
+import { segment, useSystemStore } from '@/reporting';
+import { BloomreachContentBlock } from './BloomreachContentBlock';
+
+const push = jest.fn();
+const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+
+const PLACE = 'home_block';
+const contentBlock = { id: 'cb-1', name: 'Spring banner' };
+const tell = (happening: object) =>
+  act(async () => happen('block', { placeholderId: PLACE, contentBlock, ...happening }));
+const counted = () =>
+  recorded
+    .splice(0)
+    .filter(({ call }) => call.startsWith('content block'))
+    .map(({ call }) => call);
+
+async function show() {
+  steer({ device: { marketing: { configured: true, blocks: { [PLACE]: contentBlock } } } });
+  useSystemStore.getState().setIsExponeaConfigured(true);
+  recorded.splice(0);
+  push.mockClear();
+  trackEvent.mockClear();
+  render(<BloomreachContentBlock placeholderId={PLACE} isVisible={makeMutable(true)} onOpen={push} />);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+}
+
+const isShowing = () => screen.queryByText('Spring banner') !== null;
+
+it('counts as seen when it comes into view, and takes no room without content', async () => {
+  await show();
+  expect(isShowing()).toBe(true);
+  expect(counted()).toEqual(['content block shown']);
+  expect(trackEvent.mock.calls).toEqual([
+    [expect.objectContaining({ eventName: 'Content Impression', placement: PLACE })],
+  ]);
+  await tell({ event: 'none' });
+  expect(isShowing()).toBe(false);
+});
+
+it.each([
+  ['a link to a place in the app', { type: 'deeplink', url: 'quorvex://saved-nowhere' }, true, 0],
+  ['a list', { type: 'deeplink', url: 'quorvex://lists/summer' }, true, 1],
+  ['a closing action, whatever its link', { type: 'close', url: 'quorvex://lists/summer' }, false, 0],
+  ['an action without a link', { type: 'browser' }, false, 0],
+])('a press on %s', async (_, action, stays, routes) => {
+  await show();
+  await tell({ event: 'click', action });
+  expect(isShowing()).toBe(stays);
+  expect(push).toHaveBeenCalledTimes(routes);
+  expect(counted()).toContain('content block click');
+  expect(trackEvent.mock.lastCall?.[0]).toMatchObject({ eventName: 'Content Interaction' });
+});
+
+it('goes away after a failure, also when that can not be counted', async () => {
+  await show();
+  jest.spyOn(marketing, 'trackContentBlock').mockRejectedValueOnce(new Error('offline'));
+  await tell({ event: 'error', errorMessage: 'broken' });
+  expect(isShowing()).toBe(false);
+});

@@ -1,0 +1,120 @@
+import { type Benefit, type PartnerRecord, useGetEnrichedBenefits, useGetPartners, useGetSaved } from '@/data';
+import {
+  Box,
+  ColumnComponent,
+  GridContainer,
+  ItemSeparatorComponent,
+  List,
+  SectionTitle,
+  Text,
+  theme,
+  useResponsive,
+} from '@/design-system';
+import { Icons } from '@/design-system/icons';
+import { useIsSignedIn } from '@/identity';
+import { hrefToPath, partnerHref } from '@/links';
+import { useTranslation } from '@/locales';
+
+import { openBenefit } from '../parts/benefits/openBenefit';
+import type { SectionHost } from '../section';
+import { PerkCardCondensed } from './PerkCardCondensed';
+import { type SavedOffersTile, toSavedTiles } from './savedTiles';
+
+export type SavedOffersSectionProps = { title: string };
+
+export type PressedTile = { benefit?: Benefit; partner?: PartnerRecord; linkDestination: string };
+
+type Props = SavedOffersSectionProps & SectionHost<SavedOffersTile, PressedTile>;
+
+function Hint({ backgroundColor }: { backgroundColor?: string }) {
+  const { t } = useTranslation();
+  return (
+    <Box
+      marginBottom="s4"
+      paddingVertical="s4"
+      alignItems="center"
+      justifyContent="center"
+      borderRadius={8}
+      backgroundColor={backgroundColor === 'background_secondary' ? 'background_default' : 'background_secondary'}
+    >
+      <Box flexDirection="row" alignItems="center" gap="s2" marginHorizontal="s4">
+        <Text color="secondary" flexShrink={1}>
+          {t('MemberSavedTerms.AppEmptyStateCopy')}
+        </Text>
+        <Icons.HeartExploded color={theme.colors.secondary} width={35} height={39} />
+      </Box>
+    </Box>
+  );
+}
+
+function useTiles() {
+  const isSignedIn = useIsSignedIn();
+  const { data: saved } = useGetSaved({ withPrefetching: isSignedIn });
+  const partners = useGetPartners({ partnerIds: saved?.brandIds ?? [] });
+  const benefits = useGetEnrichedBenefits({ benefitIds: saved?.benefitIds ?? [] });
+  const hasSaved = isSignedIn && Boolean(saved?.data.length);
+  const tiles = toSavedTiles(
+    saved?.data ?? [],
+    partners.data,
+    benefits.map(({ data }) => data),
+  );
+  return { hasSaved, tiles };
+}
+
+/** The newest of what the member has saved. */
+export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ...host }: Props) {
+  const { t } = useTranslation();
+  const { isGtTablet, isDesktop } = useResponsive();
+  const { hasSaved, tiles } = useTiles();
+
+  function seeAll() {
+    onPress?.({ type: 'see-all', linkDestination: '/saved' });
+    onOpen('/saved');
+  }
+
+  function open({ benefit, partner }: SavedOffersTile, index: number) {
+    const report = (item: PressedTile) => onPress?.({ type: 'content', index, item });
+    if (benefit) return openBenefit(benefit, onOpen, (linkDestination) => report({ ...benefit, linkDestination }));
+    const page = partnerHref(partner.id);
+    report({ partner, linkDestination: hrefToPath(page) });
+    onOpen(page);
+  }
+
+  return (
+    <Box>
+      <Box paddingTop="s6" paddingBottom="s4">
+        <SectionTitle
+          testID="home-saved-offers-see-all"
+          title={title}
+          actionTitle={t(hasSaved ? 'MemberSavedTerms.SeeAll' : 'MemberSavedTerms.LearnMore')}
+          onPressAction={seeAll}
+        />
+      </Box>
+      {hasSaved ? (
+        <GridContainer>
+          <List
+            {...host}
+            numColumns={isDesktop ? 4 : isGtTablet ? 3 : 2}
+            scrollEnabled={false}
+            data={tiles.slice(0, isGtTablet ? 6 : 4)}
+            keyExtractor={({ id }) => id}
+            ItemSeparatorComponent={ItemSeparatorComponent}
+            contentContainerStyle={{ paddingBottom: theme.spacing.s4 }}
+            renderItem={({ item, index }) => (
+              <ColumnComponent>
+                <PerkCardCondensed
+                  testID={`home-saved-offers-card-${index}`}
+                  text={item.benefit ? item.benefit.benefit.displayName : item.partner.displayName}
+                  imageUrl={(item.benefit ?? item).partner?.logo}
+                  onPress={() => open(item, index)}
+                />
+              </ColumnComponent>
+            )}
+          />
+        </GridContainer>
+      ) : (
+        <Hint backgroundColor={backgroundColor} />
+      )}
+    </Box>
+  );
+}
