@@ -4,6 +4,9 @@ const globals = require('globals');
 
 const { plugin } = require('./scripts/houseRules');
 
+const SIDE = '/^(left|right|(margin|padding)(Left|Right)|border(Top|Bottom)?(Left|Right)\\w*)$/';
+const sides = { message: 'Left and right belong to the reading direction: use start and end.' };
+
 module.exports = [
   { ignores: ['dist/', 'android/', '.expo/', 'coverage/'] },
   ...expo,
@@ -18,6 +21,17 @@ module.exports = [
   {
     files: ['*.js', 'scripts/**/*.js'],
     languageOptions: { globals: { ...globals.node, ...globals.jest } },
+  },
+  {
+    files: ['src/**/*.tsx'],
+    ignores: ['src/testing/**', '**/*.test.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        { selector: `JSXAttribute[name.name=${SIDE}]`, ...sides },
+        { selector: `ObjectExpression > Property[key.name=${SIDE}]`, ...sides },
+      ],
+    },
   },
   // The workshop speaks to people through the console, the app through its logger.
   {

@@ -11,12 +11,12 @@ const { colors, elevations, spacing } = theme;
 const { s2, s4, s12 } = spacing;
 
 const offsets = {
-  'top-left': { top: s2, left: s2 },
-  'top-right': { top: s4, right: s4 },
-  'bottom-left': { bottom: s4, left: s4 },
-  'bottom-right': { bottom: s4, right: s4 },
+  'top-left': { top: s2, start: s2 },
+  'top-right': { top: s4, end: s4 },
+  'bottom-left': { bottom: s4, start: s4 },
+  'bottom-right': { bottom: s4, end: s4 },
   /** Below a tag in the card's corner. */
-  'top-left-tags': { top: s12, left: s4 },
+  'top-left-tags': { top: s12, start: s4 },
 };
 
 type ContentInfo = {

@@ -41,14 +41,14 @@ export function GiveawayCard({
           placeholder={{ preset: 'generic' }}
           style={{ width: '100%', aspectRatio: 70 / 67, borderRadius: 8 }}
         />
-        <Box position="absolute" top={spacing.s2} left={spacing.s2} right={spacing.s2} flexDirection="row">
+        <Box position="absolute" top={spacing.s2} start={spacing.s2} end={spacing.s2} flexDirection="row">
           {tag}
         </Box>
         <Box
           width={54}
           height={54}
           marginTop="-s10"
-          marginRight="s1"
+          marginEnd="s1"
           alignSelf="flex-end"
           borderRadius={8}
           overflow="hidden"

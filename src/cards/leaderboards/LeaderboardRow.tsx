@@ -49,7 +49,7 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
           style={logoSize}
         />
       </Box>
-      <Box flex={1} alignSelf="stretch" justifyContent="center" paddingRight="s4">
+      <Box flex={1} alignSelf="stretch" justifyContent="center" paddingEnd="s4">
         <Text variant="body_semibold" color="slate_grey" numberOfLines={2}>
           {name}
         </Text>

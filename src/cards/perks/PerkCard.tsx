@@ -38,7 +38,7 @@ function AdvertTag() {
     <Box
       position="absolute"
       top={spacing.s2}
-      left={spacing.s2}
+      start={spacing.s2}
       paddingHorizontal="s1"
       borderRadius={8}
       backgroundColor="white"
@@ -54,7 +54,7 @@ function LogoBadge({ logoUrl, bottom }: { logoUrl?: string; bottom: number }) {
   return (
     <Box
       position="absolute"
-      right={spacing.s2}
+      end={spacing.s2}
       bottom={bottom}
       width={54}
       height={54}

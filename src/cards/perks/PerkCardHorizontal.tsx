@@ -32,10 +32,10 @@ export function PerkCardHorizontal({
     <Button testID={testID} onPress={onPress} borderRadius={8}>
       <Card orientation="horizontal" height={PERK_TILE_HORIZONTAL_HEIGHT} marginVertical="s0_5">
         <Card.Media imageUrl={imageUrl} />
-        <Card.Content {...(!fullWidth && asWideAsTexts)} marginRight="s4">
+        <Card.Content {...(!fullWidth && asWideAsTexts)} marginEnd="s4">
           {!title && !text && <LoadingLines />}
           {/* The heart lies beside the title. */}
-          <Text variant="body_medium" color="secondary" numberOfLines={1} paddingRight="s2">
+          <Text variant="body_medium" color="secondary" numberOfLines={1} paddingEnd="s2">
             {title}
           </Text>
           <Text variant="body_medium" numberOfLines={2}>

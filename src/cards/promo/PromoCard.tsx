@@ -80,7 +80,7 @@ export function PromoCard({
             />
           )}
           {tag && (
-            <Tag {...tag} containerStyle={{ position: 'absolute', top: 0, left: 0, padding: theme.spacing.s4 }} />
+            <Tag {...tag} containerStyle={{ position: 'absolute', top: 0, start: 0, padding: theme.spacing.s4 }} />
           )}
           {Boolean(partnerLogoUrl || text) && (
             <PromoCardFooter

@@ -51,7 +51,7 @@ export type PromoCardFooterProps = Omit<LogoProps, 'logoUrl'> & { partnerLogoUrl
 
 export function PromoCardFooter({ partnerLogoUrl, text, ...logo }: PromoCardFooterProps) {
   return (
-    <Box position="absolute" bottom={0} left={0} right={0} padding="s4" gap="s4" pointerEvents="box-none">
+    <Box position="absolute" bottom={0} start={0} end={0} padding="s4" gap="s4" pointerEvents="box-none">
       {Boolean(partnerLogoUrl) && <Logo logoUrl={partnerLogoUrl ?? ''} {...logo} />}
       {Boolean(text) && (
         <Text variant="heavy" color="white">

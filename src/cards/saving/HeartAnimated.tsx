@@ -62,7 +62,7 @@ export function HeartAnimated(props: HeartProps) {
 
   return (
     <>
-      <Box position="absolute" top={-10} left={-10} pointerEvents="none">
+      <Box position="absolute" top={-10} start={-10} pointerEvents="none">
         <Svg width={CANVAS_SIZE} height={CANVAS_SIZE} viewBox="0 0 40 40">
           {burstLines.map((line) => (
             <Ray key={`${line.x},${line.y}`} line={line} length={length} opacity={opacity} />

@@ -9,7 +9,7 @@ export function SaveableOfferButton(props: SaveTextButtonProps) {
   const { t } = useTranslation();
   return (
     <SaveButton {...props} buttonVariant="secondary">
-      <Text variant="button_medium" paddingLeft="s1">
+      <Text variant="button_medium" paddingStart="s1">
         {t(props.isSaved ? 'MemberSavedTerms.SaveButtonTextSaved' : 'MemberSavedTerms.SaveButtonText')}
       </Text>
     </SaveButton>
@@ -20,7 +20,7 @@ export function SaveableBrandButton(props: SaveTextButtonProps) {
   const { t } = useTranslation();
   return (
     <SaveButton {...props} buttonVariant="secondary_filled" variation="default-inverse">
-      <Text variant="button_medium" color="white" paddingLeft="s1">
+      <Text variant="button_medium" color="white" paddingStart="s1">
         {t(props.isSaved ? 'MemberSavedTerms.SaveButtonTextSaved' : 'MemberSavedTerms.SaveBrandText')}
       </Text>
     </SaveButton>

@@ -10,16 +10,16 @@ const { s2, s3, s4 } = theme.spacing;
 
 const offsets = {
   default: {
-    'top-right': { top: s3, right: s3 },
-    'top-left': { top: s3, left: s3 },
-    'bottom-right': { bottom: s2, right: s2 },
-    'bottom-left': { bottom: s4, left: s2 },
+    'top-right': { top: s3, end: s3 },
+    'top-left': { top: s3, start: s3 },
+    'bottom-right': { bottom: s2, end: s2 },
+    'bottom-left': { bottom: s4, start: s2 },
   },
   'on-image': {
-    'top-right': { top: s4, right: s4 },
-    'top-left': { top: s4, left: s4 },
-    'bottom-right': { bottom: s4, right: s4 },
-    'bottom-left': { bottom: s4, left: s4 },
+    'top-right': { top: s4, end: s4 },
+    'top-left': { top: s4, start: s4 },
+    'bottom-right': { bottom: s4, end: s4 },
+    'bottom-left': { bottom: s4, start: s4 },
   },
   'default-inverse': undefined,
 };

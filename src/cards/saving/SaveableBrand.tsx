@@ -9,10 +9,10 @@ import { SaveableBrandButton } from './SaveTextButton';
 const { s4 } = theme.spacing;
 
 const offsets = {
-  'top-right': { top: s4, right: s4 },
-  'top-left': { top: s4, left: s4 },
-  'bottom-right': { bottom: s4, right: s4 },
-  'bottom-left': { bottom: s4, left: s4 },
+  'top-right': { top: s4, end: s4 },
+  'top-left': { top: s4, start: s4 },
+  'bottom-right': { bottom: s4, end: s4 },
+  'bottom-left': { bottom: s4, start: s4 },
 };
 
 type Props = SaveableItemOptions & { brand?: Pick<PartnerRecord, 'id'> | null };

@@ -35,7 +35,7 @@ export function Tag({ text, Icon, backgroundColor, color, containerStyle }: TagP
         style={{ backgroundColor: theme.colors[backgroundColor] }}
       >
         {Icon && <Icon width={16} height={16} color={theme.colors[foreground]} />}
-        <Text variant="body_small_medium" color={foreground} marginLeft="s1" flexShrink={1} numberOfLines={2}>
+        <Text variant="body_small_medium" color={foreground} marginStart="s1" flexShrink={1} numberOfLines={2}>
           {text}
         </Text>
       </Box>

@@ -26,7 +26,7 @@ const oneRow = { count: 1, width: undefined };
 /** A list cuts off what reaches over its edge: room for the cards' shadows and for the ring around a focused one. */
 const SHADOW = theme.spacing.s1;
 
-const Gap = () => <Box paddingLeft="s2" />;
+const Gap = () => <Box paddingStart="s2" />;
 
 export function HorizontalCarousel<Item>({
   data,

@@ -42,7 +42,7 @@ export function Modal({
         zIndex={1}
         role="dialog"
         aria-modal
-        {...(!fullScreen && { position: 'absolute', top: 0, left: 0, padding: 's8' })}
+        {...(!fullScreen && { position: 'absolute', top: 0, start: 0, padding: 's8' })}
       >
         {isClosable && <StatusBar barStyle="light-content" animated />}
         <AnimatedBox entering={FadeIn} width="100%" alignItems="center">
@@ -50,7 +50,7 @@ export function Modal({
             <Button
               position="absolute"
               top={theme.spacing.s4}
-              right={theme.spacing.s4}
+              end={theme.spacing.s4}
               zIndex={2}
               hitSlop={14}
               accessibilityLabel={t('ActionTerms.Close')}

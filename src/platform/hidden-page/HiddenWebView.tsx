@@ -26,7 +26,7 @@ export const HiddenWebView: HiddenPage = ({ html, site, onMessage, onGone, ref }
 };
 
 const styles = StyleSheet.create({
-  away: { position: 'absolute', top: -1000, left: -1000, opacity: 0 },
+  away: { position: 'absolute', top: -1000, start: -1000, opacity: 0 },
   // Android may stop the timers of a page without any size.
   point: { width: 1, height: 1 },
 });

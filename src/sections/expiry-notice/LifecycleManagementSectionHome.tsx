@@ -98,7 +98,7 @@ export function LifecycleManagementSectionHome({ onOpen }: Pick<SectionHost<unde
           fontSize={16}
           flex={1}
           numberOfLines={2}
-          style={{ paddingRight: 30 }}
+          style={{ paddingEnd: 30 }}
         >
           {t('ContentTerms.StudentStatusExpiringInXDays', { X: daysLeft })}
         </Text>
@@ -106,7 +106,7 @@ export function LifecycleManagementSectionHome({ onOpen }: Pick<SectionHost<unde
           testID="close-modal-button"
           onPress={close}
           position="absolute"
-          right={0}
+          end={0}
           top={theme.spacing.s0_5}
           width={24}
           height={24}

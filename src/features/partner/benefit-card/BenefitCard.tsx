@@ -135,7 +135,7 @@ export function BenefitCard(props: Props) {
             style={{ width: BENEFIT_CARD_HEIGHT, height: BENEFIT_CARD_HEIGHT }}
           />
           <Box flex={1} gap="s1" padding="s3">
-            <Box gap="s1" paddingRight="s9">
+            <Box gap="s1" paddingEnd="s9">
               <Text variant="body_small" color="secondary">
                 {t(benefit?.channel === 'instore' ? 'Terms.InStore' : 'Terms.Online')}
               </Text>

@@ -46,7 +46,7 @@ export function NavigationHeader({ state, title, imageUrl, blurTarget }: Props) 
           {state === 'visible' && (
             <AnimatedBox entering={FadeIn.duration(500)} style={{ paddingTop: top }}>
               <Box flexDirection="row" alignItems="center" justifyContent="center" paddingVertical="s2" minHeight={40}>
-                <Box position="absolute" left={theme.spacing.s4}>
+                <Box position="absolute" start={theme.spacing.s4}>
                   <BackButton tintColor={theme.colors[TITLE_COLOR]} />
                 </Box>
                 <Text variant="header_title" numberOfLines={1} marginHorizontal="s16">

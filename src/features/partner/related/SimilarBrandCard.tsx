@@ -38,7 +38,7 @@ export function SimilarBrandCard({ brandName, text, imageUrl, onPress }: Props) 
           >
             {brandName}
           </Text>
-          <Box flex={1} justifyContent="center" style={{ paddingRight: 26 }}>
+          <Box flex={1} justifyContent="center" style={{ paddingEnd: 26 }}>
             <Text
               variant="body_medium"
               color="black"
