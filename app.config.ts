@@ -1,12 +1,29 @@
 import type { ExpoConfig } from 'expo/config';
 
+import { version } from './package.json';
+import { missingSettings } from './scripts/missingSettings';
+
+const forgotten = missingSettings(process.env);
+if (forgotten.length > 0)
+  throw new Error(`A build that names a service names them all. Missing: ${forgotten.join(', ')}`);
+
 /** The identity provider's host. One that ends in ".com" is the real one; all others count as staging. */
 const identityDomain = process.env.IDENTITY_DOMAIN ?? 'id.quorvex.localhost';
 
 // The workshop shows other pages on the same ground: the gallery, and the bare app that `npm run bench` compares with.
 const routes = process.env.QUORVEX_ROUTES ?? 'src/routes';
 
+/** Without it the phone gets no pushes, and Google's analytics no events. */
 const googleServicesFile = process.env.GOOGLE_SERVICES_FILE;
+
+/** What the store and the services tell builds apart by. */
+const buildNumber = process.env.BUILD_NUMBER ?? '1';
+
+const webDomain = process.env.EXPO_PUBLIC_WEB_DOMAIN ?? 'quorvex.localhost';
+const webSite = process.env.EXPO_PUBLIC_WEB_ADDRESS ?? `https://www.${webDomain}`;
+
+/** Whose links open the app: the web site, its landing pages, and the attribution service's links to us. */
+const linkHosts = [new URL(webSite).hostname, `get.${webDomain}`, process.env.ATTRIBUTION_DOMAIN];
 
 /** Over-the-air updates are off without an address, and never run unless they are signed. */
 function updates(): ExpoConfig['updates'] {
@@ -16,6 +33,11 @@ function updates(): ExpoConfig['updates'] {
   if (!codeSigningCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE: unsigned updates are refused.');
   return { url, codeSigningCertificate, codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' } };
 }
+
+/** A crash names our files and lines only if their maps are handed in, which needs a token. */
+const crashReports: ExpoConfig['plugins'] = process.env.SENTRY_AUTH_TOKEN
+  ? [['@sentry/react-native/expo', { organization: process.env.SENTRY_ORG, project: process.env.SENTRY_PROJECT }]]
+  : [];
 
 /** All under weight 400: the weight lies in the family already, and texts ask for none. */
 const font = (fontFamily: string, file: string) => ({
@@ -37,7 +59,7 @@ const config: ExpoConfig = {
   name: 'Quorvex',
   slug: 'quorvex',
   owner: process.env.EXPO_OWNER,
-  version: '1.0.0',
+  version: process.env.APP_VERSION ?? version,
   scheme: 'quorvex',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
@@ -45,12 +67,26 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: {
     package: 'org.quorvex.app',
-    versionCode: 1,
+    versionCode: Number(buildNumber),
     // The web verification in the system's browser leads back by the package's name.
     scheme: 'org.quorvex.app',
+    // Asked for by packages, for things that the app doesn't do.
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+      'android.permission.VIBRATE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#8CFFAA' },
-    // Tokens must not travel to another phone with a backup.
-    allowBackup: false,
+    // Android asks each host for /.well-known/assetlinks.json, which has to name this app.
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: linkHosts.filter((host) => host !== undefined).map((host) => ({ scheme: 'https', host })),
+      },
+    ],
     ...(googleServicesFile && { googleServicesFile }),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
@@ -59,16 +95,20 @@ const config: ExpoConfig = {
     ['react-native-auth0', { domain: identityDomain }],
     ['expo-font', { android: { fonts } }],
     'expo-localization',
-    'expo-secure-store',
+    ['expo-secure-store', { configureAndroidBackup: false }],
     ['expo-notifications', { icon: './assets/notification-icon.png', color: '#8CFFAA' }],
     ['expo-splash-screen', { image: './assets/splash-icon.png', imageWidth: 96, backgroundColor: '#F6F5EE' }],
-    ...(googleServicesFile ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
+    '@react-native-firebase/messaging',
+    ...(googleServicesFile ? ['@react-native-firebase/app'] : []),
+    ...crashReports,
+    './native',
   ],
   experiments: { reactCompiler: true },
   updates: updates(),
-  runtimeVersion: { policy: 'appVersion' },
+  // New scripts reach only apps with the native code that they were made for: see fingerprint.config.js.
+  runtimeVersion: { policy: 'fingerprint' },
   // What the running app reads: the toolkit hands it neither the plug-ins' options nor, in a browser, the package.
-  extra: { applicationId: 'org.quorvex.app', buildNumber: '1', identityDomain },
+  extra: { applicationId: 'org.quorvex.app', buildNumber, identityDomain },
 };
 
 export default config;

@@ -21,6 +21,7 @@ const app = {
   moduleNameMapper: {
     '^@/platform/([\\w-]+)$': '<rootDir>/src/platform/$1/index.ts',
     '^@/(.*)$': '<rootDir>/src/$1',
+    '^\\./standInKey$': '<rootDir>/src/config/standInKey.ts',
   },
   transformIgnorePatterns: [
     `/node_modules/(?!(.pnpm|${untransformed}))`,

@@ -5,7 +5,7 @@ import packaged from '@sparticuz/chromium';
 import { type Browser, chromium } from 'playwright-core';
 
 /** A browser of this machine, named by CHROMIUM or found on the path; else the one that comes with the packages. */
-function findBrowser() {
+export function findBrowser() {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
   const names = ['chromium', 'chromium-browser', 'google-chrome'];
   const files = names.flatMap((name) => folders.map((folder: string) => path.join(folder, name)));

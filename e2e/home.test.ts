@@ -31,7 +31,7 @@ async function expectTab(phone: Page, titles: string[]) {
 
 /** One block of the document is broken, and one announces a campaign that is over. */
 const editorsLayout = (recommended: string) => [
-  ...['Giveaways', 'Food & drink', 'Spring savings', 'Summer list', 'Summer list'],
+  ...['Giveaways', 'Food & drink', 'Spring savings', 'Long sunny days', 'Summer list'],
   ...['Discover offers', 'Your saved offers', recommended, 'Top ten', 'Featured'],
 ];
 
@@ -50,7 +50,7 @@ it.each<[string, { visitor?: object; refused?: string[] }, string[]]>([
   [
     'feeds without offers',
     { refused: ['feeds/&answer=404'] },
-    ['Giveaways', 'Spring savings', 'Summer list', 'Discover offers', 'Your saved offers', 'Top ten', 'Featured'],
+    ['Giveaways', 'Spring savings', 'Long sunny days', 'Discover offers', 'Your saved offers', 'Top ten', 'Featured'],
   ],
 ])('has something to show with %s', async (_, { visitor = {}, refused = [] }, titles) => {
   await app.control('PATCH /state', { visitor });

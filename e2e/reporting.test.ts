@@ -25,11 +25,16 @@ const isReport = (request: Request) => request.url().endsWith('/record');
 function listenTo(phone: Page) {
   const reports: Report[] = [];
   phone.on('request', (request) => isReport(request) && reports.push(request.postDataJSON()));
-  return reports;
+  return {
+    reports,
+    /** Waits for a report, which may have been made already. */
+    async until(what: string) {
+      while (!reports.some((report) => JSON.stringify(report).includes(what))) {
+        await phone.waitForEvent('request', isReport);
+      }
+    },
+  };
 }
-
-const untilTold = (phone: Page, what: string) =>
-  phone.waitForRequest((request) => isReport(request) && request.postData()!.includes(what));
 
 /** The ad server counts its adverts whatever the member allows, so it tells when a screen's events are through. */
 const ADVERT_COUNTED = '"service":"Kevel"';
@@ -40,27 +45,24 @@ it('tells nobody anything before the member has answered, and then only those wh
   await phone.getByRole('button', { name: 'More options' }).click();
   const needed = /^(consent|crash reporting|launchDarkly|updates)$/;
   const told: Report[] = await app.control('GET /log?kind=record');
-  expect(told.filter(({ service, call }) => !needed.test(service) && !/^set.*User/.test(call))).toEqual([]);
+  expect(told.filter(({ service }) => !needed.test(service))).toEqual([]);
 
-  const reports = listenTo(phone);
+  const { reports, until } = listenTo(phone);
   const heardOfHome = () =>
     reports.filter(({ call }) => call === 'screen Content Home Feed').map(({ service }) => service);
-  const asked = untilTold(phone, 'requestPushAuthorization');
-  const recording = untilTold(phone, '"service":"session replay","call":"start"');
   await phone.getByRole('switch', { name: 'Segment' }).check();
   await phone.getByRole('switch', { name: 'UXCam' }).check();
   await phone.getByRole('button', { name: 'Save' }).click();
-  await Promise.all([asked, recording]);
-  const counted = untilTold(phone, ADVERT_COUNTED);
+  await until('"service":"session replay","call":"start"');
   await phone.getByTestId('explore-button').click();
-  await counted;
+  await until(ADVERT_COUNTED);
   expect(new Set(heardOfHome())).toEqual(new Set(['segment', 'DirectUXCam']));
+  expect(reports.filter(({ service }) => /^(marketing|push)$/.test(service))).toEqual([]);
 
   await app.control('PATCH /state', { device: { consent: false } });
   reports.splice(0);
-  const countedAgain = untilTold(phone, ADVERT_COUNTED);
   await phone.reload();
-  await countedAgain;
+  await until(ADVERT_COUNTED);
   expect(heardOfHome()).toEqual([]);
   expect(reports).not.toContainEqual(expect.objectContaining({ service: 'session replay', call: 'start' }));
 });
@@ -68,22 +70,24 @@ it('tells nobody anything before the member has answered, and then only those wh
 it('reports the way from an offer to its code, each step once and with names', async () => {
   await app.control('PATCH /state', { device: { consent: true } });
   const phone = await app.openPhone();
+  const { reports, until } = listenTo(phone);
   await signIn(phone, 'ada');
-  await untilTold(phone, ADVERT_COUNTED);
-  const reports = listenTo(phone);
-  const revealed = untilTold(phone, 'track Perk Revealed');
+  await until('screen Content Home Feed');
+  await until(ADVERT_COUNTED);
+  reports.splice(0);
   await phone.getByText('20% off all coffee').first().click();
-  await revealed;
 
-  const isAboutSteps = ({ service, call }: Report) => service === 'segment' && !/Impression|Flag State/.test(call);
-  const steps = reports.filter(isAboutSteps);
-  expect(steps.map(({ call }) => call).sort()).toEqual([
+  const way = [
     'screen Content Partner - Larkfield Coffee',
     'track Content Interaction',
     'track Perk Accessed',
     'track Perk Revealed',
     'track Perk Viewed',
-  ]);
+  ];
+  for (const step of way) await until(step);
+  const isAboutSteps = ({ service, call }: Report) => service === 'segment' && !/Impression|Flag State/.test(call);
+  const steps = reports.filter(isAboutSteps);
+  expect(steps.map(({ call }) => call).sort()).toEqual(way);
   const argsOf = (name: string) => steps.find(({ call }) => call.endsWith(name))?.args;
   const place = { partner: 'Larkfield Coffee', userState: 'Verified', memberType: 'student', region: 'GB' };
   const perk = { ...place, perkDetail: '20% off all coffee', perkChannel: 'online', perkType: 'student-offer' };

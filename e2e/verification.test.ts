@@ -9,7 +9,7 @@ const proveInApp = (phone: Page) =>
 
 async function proveInBrowser(phone: Page) {
   const verification = await phone.waitForEvent('popup');
-  await verification.getByRole('button', { name: 'success', exact: true }).click();
+  await verification.getByRole('button', { name: 'I’m verified' }).click();
 }
 
 const openOffer = (phone: Page) => phone.getByText('20% off all coffee').click();

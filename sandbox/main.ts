@@ -4,8 +4,11 @@ import { baseAddress } from './server/marks';
 import { startServer } from './server/startServer';
 
 async function main() {
-  const { values } = parseArgs({ options: { port: { type: 'string' } } });
-  const { port, url } = await startServer({ port: Number(values.port ?? process.env.PORT ?? 4800) });
+  const { values } = parseArgs({ options: { port: { type: 'string' }, app: { type: 'string' } } });
+  const { port, url } = await startServer({
+    port: Number(values.port ?? process.env.PORT ?? 4800),
+    appAddress: values.app,
+  });
   console.log(`The app         ${url}\nControl page    ${baseAddress('control', String(port))}`);
 }
 

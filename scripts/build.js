@@ -1,25 +1,41 @@
 const { spawnSync } = require('node:child_process');
+const { createHash } = require('node:crypto');
 const fs = require('node:fs');
 const path = require('node:path');
 
 const { root } = require('./install');
+const { settings } = require('./settings');
 
-/** What the built page is made of. */
-const SOURCES = ['src', 'assets', 'public', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+/** The files that the built page is made of. */
+const SOURCES = [
+  ...['src', 'assets', 'public', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'],
+  ...['.env', '.env.local', '.env.production'],
+];
 
 const WEB_FOLDER = path.join(root, 'dist', 'web');
+const STAMP = path.join(WEB_FOLDER, 'made-of.txt');
 
-function newest(entry) {
+/** Each file below with the date of its last change. */
+function dates(entry) {
   const stats = fs.statSync(entry, { throwIfNoEntry: false });
-  if (!stats) return 0;
-  if (!stats.isDirectory()) return stats.mtimeMs;
-  return Math.max(stats.mtimeMs, ...fs.readdirSync(entry).map((name) => newest(path.join(entry, name))));
+  if (!stats?.isDirectory()) return [`${entry} ${stats?.mtimeMs}`];
+  return fs.readdirSync(entry).flatMap((name) => dates(path.join(entry, name)));
 }
+
+/** Another text whenever the page would become another one. */
+function stamp() {
+  const files = SOURCES.flatMap((name) => dates(path.join(root, name)));
+  return createHash('sha1')
+    .update([settings(), ...files].join('\n'))
+    .digest('hex');
+}
+
+const isBuilt = (wanted) => fs.existsSync(STAMP) && fs.readFileSync(STAMP, 'utf8') === wanted;
 
 /** Builds the page that the local services serve, unless the built one is up to date. */
 function buildWeb() {
-  const built = newest(path.join(WEB_FOLDER, 'index.html'));
-  if (built > Math.max(...SOURCES.map((name) => newest(path.join(root, name))))) return;
+  const wanted = stamp();
+  if (isBuilt(wanted)) return;
 
   console.log('Building the page …');
   const { status, stdout, stderr } = spawnSync(
@@ -28,6 +44,7 @@ function buildWeb() {
     { cwd: root, encoding: 'utf8', env: { ...process.env, CI: '1' }, shell: process.platform === 'win32' },
   );
   if (status !== 0) throw new Error(`The page could not be built:\n${stdout}\n${stderr}`);
+  fs.writeFileSync(STAMP, wanted);
 }
 
 module.exports = { buildWeb, WEB_FOLDER };

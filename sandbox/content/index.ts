@@ -1,4 +1,5 @@
 import type { Route } from '../server/route';
+import { chatRoutes } from './chat';
 import { documentRoutes } from './documents';
 import { exchangeCodeRoutes } from './exchangeCode';
 import { feedRoutes } from './feeds';
@@ -22,6 +23,7 @@ export const contentRoutes: Route[] = [
   ...savedRoutes,
   ...recommendationRoutes,
   ...searchRoutes,
+  ...chatRoutes,
   ...exchangeCodeRoutes,
   ...imageRoutes,
 ];

@@ -46,6 +46,14 @@ describe('saved items', () => {
     expect(brands.map(({ isAutoSaved }) => isAutoSaved)).toEqual([false, false]);
   });
 
+  it('can be as many as nobody has, each with a benefit behind it', async () => {
+    await server.ask('POST control/saved?member=ada&count=800');
+    const all = await saved(ada);
+    expect(new Set(all.map(({ id }) => id)).size).toBe(800);
+    const last = all.at(-1)!.id;
+    expect((await server.ask(`GET market/GB/benefits/${last}`)).json).toMatchObject({ id: last });
+  });
+
   it.each([
     ['POST saved/brands', { brandId: partnerId('01') }, 400],
     ['POST saved/brands', { brandId: partnerId('99'), isAutoSaved: false }, 404],
@@ -95,6 +103,19 @@ describe('entries', () => {
     await enter('01');
     expect((await server.ask(`GET content/giveaways/${id}`)).json.numberOfEntries).toBe(129);
   });
+});
+
+it('the chat answers with offers, to its own token only', async () => {
+  const body = { messages: [{ role: 'user', parts: [{ type: 'text', text: 'Where is coffee cheap?' }] }] };
+  expect((await server.ask('POST www/resources/api/chat', { token: ada, body })).status).toBe(403);
+
+  const { refresh_token } = await server.signIn('ada');
+  const wish = { grant_type: 'refresh_token', refresh_token, audience: 'https://www.quorvex.localhost/app-api' };
+  const { json } = await server.ask('POST id/oauth/token', { body: { ...wish, scope: 'openid' } });
+  const { text } = await server.ask('POST www/resources/api/chat', { token: json.access_token, body });
+  const events = [...text.matchAll(/^data: (\{.+)$/gm)].map(([, event]) => JSON.parse(event!));
+  expect(events.map(({ delta = '' }) => delta).join('')).toContain('**Larkfield Coffee**: 20% off all coffee.');
+  expect(text).toMatch(/data: \[DONE\]\n\n$/);
 });
 
 describe('access', () => {

@@ -6,6 +6,7 @@ import { flagsByDefault } from '../server/flags';
 import type { RawCall } from '../server/readRequest';
 import type { Answer } from '../server/route';
 import { startState } from '../server/startState';
+import { manySaved } from '../world';
 import { changeState } from './changeState';
 import { createStream } from './createStream';
 import { readFault } from './readFault';
@@ -57,6 +58,14 @@ export function createControl({ state, log, faults }: Services) {
     'GET /state': () => ({ json: state }),
     'PATCH /state': ({ bytes }, fill) => {
       stream.send('state', changeState(state, JSON.parse(bytes.toString())), fill);
+      return { json: state };
+    },
+    // The app shows it when it asks for the list again.
+    'POST /saved': ({ query }) => {
+      const member = state.members[query.get('member') ?? 'ada'];
+      const count = Number(query.get('count'));
+      if (!member || !(count >= 0 && count < 10_000)) throw new RangeError('A "member" and a "count" are needed.');
+      member.saved = manySaved(count);
       return { json: state };
     },
     'POST /reset': ({ query }, fill) => {

@@ -1,5 +1,8 @@
-/** An address of the web site that the app shows as a screen of its own. */
-export const FIRST_PARTNER = '/GB/en-GB/partners/aaaaaaaa-0000-4000-8000-000000000001/view';
+import { partnerId } from '../world/identifiers';
+
+/** Addresses of the web site that the app shows as a screen of its own. */
+export const partnerPage = (number: string) => `/GB/en-GB/partners/${partnerId(number)}/view`;
+export const FIRST_PARTNER = partnerPage('01');
 
 const tell = (message: unknown) => `tell(${JSON.stringify(message)})`;
 

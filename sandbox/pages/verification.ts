@@ -1,7 +1,7 @@
 import type { Identity } from '../identity/createIdentity';
 import { isOwnAddress } from '../identity/isOwnAddress';
 import { memberOf } from '../identity/tokens';
-import { html } from '../server/html';
+import { type Html, html } from '../server/html';
 import type { Answer, Call } from '../server/route';
 import { FIRST_PARTNER, messages } from './messages';
 import { sitePage } from './sitePage';
@@ -21,24 +21,37 @@ const OUTCOMES: [status: string, redirectUri: string][] = [
   ['', ''],
 ];
 
+const SCHOOLS = ['Test University', 'Northgate College', 'Harbour School of Art', 'Academy of Small Hours'];
+
+const greeting = (button: Html) =>
+  html`<p>Tell us where you study, teach or have just graduated. We ask there, and your offers open.</p>
+    <label>
+      Find your school
+      <input name="school" list="schools" placeholder="Test University" autocomplete="off" />
+    </label>
+    <datalist id="schools">${SCHOOLS.map((school) => html`<option>${school}</option>`)}</datalist>
+    ${button}`;
+
 /** The pages inside the app and those in the system browser, on which members prove their status. */
 export function createVerification(identity: Identity) {
   /** Gives the member's name, or nothing when nobody is known. */
-  function verify({ cookies, state }: Call) {
+  function verify({ cookies, state, body }: Call) {
     const claims = identity.readAccessToken(cookies.auth ?? '');
     const member = claims ? memberOf(claims) : identity.lastMember();
     const account = member && state.members[member]?.account;
     if (!account) return undefined;
-    Object.assign(account, { state: 'Verified', expires: '@now+365d' });
+    const { school } = (body ?? {}) as { school?: string };
+    Object.assign(account, { state: 'Verified', expires: '@now+365d', isGraduate: false });
+    if (school) Object.assign(account, { institution: school });
     return String(account.name);
   }
 
   return {
     showInApp: (call: Call): Answer =>
       sitePage(call, {
-        title: 'Verification',
+        title: 'Prove it once',
+        greeting: greeting(html`<button type="button" class="main" onclick="verify()">I’m verified</button>`),
         buttons: {
-          'I’m verified': 'verify()',
           ...messages,
           Portal: `openPortal(${JSON.stringify(call.fill('{www}/account/portal'))}, 'portal')`,
           'Close the window': 'window.close()',
@@ -55,7 +68,10 @@ export function createVerification(identity: Identity) {
 
     showInBrowser: (call: Call): Answer =>
       sitePage(call, {
-        title: 'Verification',
+        title: 'Prove it once',
+        greeting: html`<form method="post">
+          ${greeting(html`<button name="outcome" value="0" class="main">I’m verified</button>`)}
+        </form>`,
         more: html`<form method="post">
           ${OUTCOMES.map(
             ([status, redirectUri], index) =>

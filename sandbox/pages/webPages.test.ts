@@ -72,6 +72,15 @@ test.each([
   expect(answer.headers.get('location')).toBe(`http://www.quorvex.localhost:${server.port}${PARTNER}`);
 });
 
+test('a legal document is a PDF whose parts lie where its table says', async () => {
+  const { headers, text } = await server.ask('GET legal/l/legal/ad-disclosure.pdf?acceptLanguage=de-AT');
+  expect(headers.get('content-type')).toBe('application/pdf');
+  expect(text).toContain('Austrian German \\(de-AT\\)');
+  const places = [...text.matchAll(/^(\d{10}) 00000 n/gm)].map(([, place]) => Number(place));
+  expect(places.map((place) => text.slice(place, place + 5))).toEqual([1, 2, 3, 4, 5].map((part) => `${part} 0 o`));
+  expect(text.slice(Number(/startxref\n(\d+)/.exec(text)?.[1])).startsWith('xref')).toBe(true);
+});
+
 test('an unknown address of the site’s own services isn’t answered with a page', async () => {
   expect((await server.ask('GET www/resources/api/GB/nothing')).status).toBe(404);
 });

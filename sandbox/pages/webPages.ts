@@ -3,6 +3,8 @@ import { join } from 'node:path';
 
 import type { Identity } from '../identity/createIdentity';
 import type { Answer, Call, Route, TokenRule } from '../server/route';
+import { gamePage } from './gamePage';
+import { legalDocuments } from './legalDocuments';
 import { FIRST_PARTNER } from './messages';
 import { sitePage } from './sitePage';
 import { testPage } from './testPage';
@@ -58,6 +60,8 @@ export function webPages(identity: Identity): Route[] {
   const www = site('www', 'if any');
   const login = site('login', 'if any');
   const firewall = site('waf', 'if any');
+  const games = site('games', 'never');
+  const outsiders = OUTSIDERS.map((host) => site(host, 'never'));
   // Any address of theirs is served: what counts is the log entry.
   const ads = site('ads', 'never');
 
@@ -95,13 +99,16 @@ export function webPages(identity: Identity): Route[] {
     login('/{path*}', plainPage),
 
     firewall('/challenge.js', () => ({ type: 'text/javascript', body: FIREWALL_SCRIPT })),
+    ...legalDocuments,
     ads('/i/{path*}', () => ({ status: 204 })),
     ads('/c/{path*}', () => ({ status: 204 })),
 
-    ...OUTSIDERS.map((host) => site(host, 'never')).flatMap((outsider) => [
+    ...outsiders.flatMap((outsider) => [
       outsider('/bridge.js', script('bridge.js')),
       outsider('/site.js', script('site.js')),
-      outsider('/{path*}', plainPage),
     ]),
+    games('/game.js', script('game.js')),
+    games('/{campaign}', gamePage),
+    ...outsiders.map((outsider) => outsider('/{path*}', plainPage)),
   ];
 }

@@ -34,6 +34,14 @@ const STYLE = new Html(`
     border: 1px solid #d8d6c9; border-radius: 0.75rem; cursor: pointer; }
   button:hover, .button:hover { border-color: #004b32; }
   small { display: block; color: #5b6475; }
+  label { display: block; margin: 0 0 1rem; font-weight: 600; }
+  input { display: block; width: 100%; box-sizing: border-box; margin-top: 0.25rem; padding: 0.75rem 1rem;
+    font: inherit; font-weight: 400; border: 1px solid #8a8f9c; border-radius: 0.75rem; }
+  .main { text-align: center; font-weight: 600; color: #fff; background: #1343de; border-color: #1343de; }
+  #board { position: relative; height: 18rem; background: #fff; border-radius: 0.75rem; overflow: hidden; }
+  #bean { position: absolute; width: 3.5rem; height: 3.5rem; background: #7a4b2a; border-radius: 60% 40%; }
+  details { margin-top: 3rem; color: #5b6475; }
+  summary { margin-bottom: 1rem; cursor: pointer; }
 `);
 
 export const page = (title: string, content: Html) =>

@@ -28,15 +28,15 @@ const UNIT_MS: Record<string, number> = { d: 86_400_000, h: 3_600_000, m: 60_000
 const lengthMs = (text: string) =>
   [...text.matchAll(/(\d+)([dhms])/g)].reduce((sum, [, count, unit]) => sum + Number(count) * UNIT_MS[unit!]!, 0);
 
-export function baseAddress(host: string, port: string) {
-  const domain = OUTSIDERS.includes(host) ? 'localhost' : 'quorvex.localhost';
+export function baseAddress(host: string, port: string, machine = 'localhost') {
+  const domain = OUTSIDERS.includes(host) ? machine : `quorvex.${machine}`;
   return `http://${host}.${domain}${port && `:${port}`}`;
 }
 
 /** Sample data names times and hosts by marks: "@now+5d3h", "{images}". Other braces stay. */
-export function fillMarks(text: string, port: string, now = Date.now()) {
+export function fillMarks(text: string, port: string, machine?: string, now = Date.now()) {
   return text
-    .replace(HOST_MARK, (_, host) => baseAddress(host, port))
+    .replace(HOST_MARK, (_, host) => baseAddress(host, port, machine))
     .replace(TIME_MARK, (_, sign, length) =>
       new Date(now + (length ? Number(`${sign}1`) * lengthMs(length) : 0)).toISOString(),
     );

@@ -12,6 +12,8 @@ export interface RawCall {
   what: string;
   /** Port in the caller's eyes; addresses in answers repeat it. */
   port: string;
+  /** What the caller has in place of "localhost"; a phone knows this machine by another name. */
+  machine?: string;
   query: URLSearchParams;
   headers: Record<string, string | undefined>;
   cookies: Record<string, string>;
@@ -22,6 +24,7 @@ export async function readRequest(request: IncomingMessage): Promise<RawCall> {
   const { method = 'GET', url = '/' } = request;
   const [name = '', port = String(request.socket.localPort)] = (request.headers.host ?? '').split(':');
   const host = name.split('.')[0]!.toLowerCase();
+  const [, machine] = /^[^.]+\.(?:quorvex\.)?(.*[a-z])$/.exec(name) ?? [];
   const queryStart = url.indexOf('?');
 
   const pieces: Buffer[] = [];
@@ -33,6 +36,7 @@ export async function readRequest(request: IncomingMessage): Promise<RawCall> {
     path: queryStart < 0 ? url : url.slice(0, queryStart),
     what: `${method} ${host}${decodeOnce(url)}`,
     port,
+    machine,
     query: new URLSearchParams(queryStart < 0 ? '' : url.slice(queryStart)),
     headers: Object.fromEntries(
       Object.entries(request.headers).map(([header, value]) => [

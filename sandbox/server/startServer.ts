@@ -6,7 +6,7 @@ import { createControl } from '../control/createControl';
 import { createAppFiles } from './appFiles';
 import { createServices } from './createServices';
 import { baseAddress, fillMarks } from './marks';
-import { readRequest } from './readRequest';
+import { type RawCall, readRequest } from './readRequest';
 import type { Answer } from './route';
 import { allowOrigin, answerPreflight, send } from './send';
 
@@ -15,6 +15,8 @@ interface Options {
   port?: number;
   /** Where the app's web build lies. */
   appFolder?: string;
+  /** Where the app is served instead, while it's being edited. */
+  appAddress?: string;
 }
 
 function reportFailure(error: unknown): Answer {
@@ -23,16 +25,18 @@ function reportFailure(error: unknown): Answer {
 }
 
 /** Starts all services on one port; the host name tells them apart. */
-export async function startServer({ port = 4800, appFolder = 'dist/web' }: Options = {}) {
+export async function startServer({ port = 4800, appFolder = 'dist/web', appAddress }: Options = {}) {
   const services = createServices();
   const answerControl = createControl(services);
-  const answerApp = createAppFiles(resolve(appFolder));
+  const answerApp = appAddress
+    ? async ({ path }: RawCall): Promise<Answer> => ({ status: 302, headers: { Location: appAddress + path } })
+    : createAppFiles(resolve(appFolder));
 
   async function handle(request: IncomingMessage, response: ServerResponse) {
     if (request.method === 'OPTIONS') return answerPreflight(request, response);
 
     const call = await readRequest(request);
-    const fill = (text: string) => fillMarks(text, call.port);
+    const fill = (text: string) => fillMarks(text, call.port, call.machine);
     allowOrigin(request, response);
 
     if (call.host === 'control') {
@@ -65,7 +69,7 @@ export async function startServer({ port = 4800, appFolder = 'dist/web' }: Optio
 
   return {
     port: usedPort,
-    url: baseAddress('app', String(usedPort)),
+    url: appAddress ?? baseAddress('app', String(usedPort)),
     async close() {
       const closed = new Promise((done) => server.close(done));
       server.closeAllConnections();

@@ -1,6 +1,6 @@
 import { giveaways } from './giveaways';
 import harbour from './harbour.json';
-import { benefitId, partnerId } from './identifiers';
+import { benefitId, copyOf, numberOfCopy, partnerId } from './identifiers';
 import { partnerSamples, picture, type PartnerSample } from './partners';
 
 export interface Benefit {
@@ -243,7 +243,14 @@ const competitions: BenefitSample[] = giveaways.map(({ giveaway, picture: defaul
 
 export const benefits: BenefitSample[] = [...ofPartners, ...strays, ...competitions];
 
-export const findBenefit = (id: string | undefined) => benefits.find(({ benefit }) => benefit.id === id);
+/** A copy is the same offer once more, such as a full list of saved ones needs. */
+export function findBenefit(id: string = ''): BenefitSample | undefined {
+  const copy = numberOfCopy(id);
+  const sample = benefits.find(({ benefit }) => benefit.id === copyOf(id, 0));
+  if (!sample || copy === 0) return sample;
+  const { benefit } = sample;
+  return { ...sample, benefit: { ...benefit, id, displayName: `${benefit.displayName} (${copy + 1})` } };
+}
 
 /** Two perks of a partner may share a name, one for each channel. */
 export const findPerk = (subdomain: string | undefined, channel: string | undefined) =>

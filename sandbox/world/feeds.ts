@@ -16,9 +16,9 @@ const OPEN_GIVEAWAYS = ['01', '05', '06', '07'].map(giveawayId);
 
 const isOfBrand = ({ type }: Benefit) => type !== 'competition';
 const listed = benefits.filter(({ isHidden }) => !isHidden).map(({ benefit }) => benefit);
-const offered = listed.filter(isOfBrand);
+export const offers = listed.filter(isOfBrand);
 /** The last digits of a benefit tell its place among those of its partner. */
-export const offersAt = (place: string) => offered.filter(({ id }) => id.endsWith(place));
+export const offersAt = (place: string) => offers.filter(({ id }) => id.endsWith(place));
 
 function categoryNamed(name: string) {
   const category = categories.find((it) => it.name === name);
@@ -41,10 +41,10 @@ function mixed(all: Benefit[]) {
 }
 
 function latest(filter: string): Benefit[] {
-  if (filter === '') return mixed(offered);
+  if (filter === '') return mixed(offers);
   if (filter === 'giveaway') return listed.filter(({ id }) => OPEN_GIVEAWAYS.includes(id));
   if (!filter.startsWith('cat-')) return [];
-  const inCategory = offered.filter(categoryNamed(filter.slice(4)));
+  const inCategory = offers.filter(categoryNamed(filter.slice(4)));
   if (filter !== 'cat-travel') return mixed(inCategory);
   // Most brands have something for the way, whatever else they sell.
   const onTheWay = offersAt('04').filter(({ content }) => String(content.subdomain).endsWith('-way'));

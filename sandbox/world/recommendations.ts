@@ -1,11 +1,12 @@
 import { offersAt } from './feeds';
 import { benefitId } from './identifiers';
 
-const TOP_TEN = ['1601', '9902', '0101', '3001', '2901', '1701', '2601', '0201', '1101', '2201', '0301', '2401'];
+const TOP_TEN = ['1602', '9902', '0102', '3002', '2902', '1702', '2602', '0202', '1104', '2202', '0302', '2402'];
 
 const chosen = new Map([
   ['top-ten', TOP_TEN.map(benefitId)],
-  ['for-you', [...offersAt('01'), ...offersAt('03')].map((benefit) => benefit.id)],
+  // From the other end than the lists, or the same offers would stand in every section.
+  ['for-you', [...offersAt('01').reverse(), ...offersAt('03').reverse()].map((benefit) => benefit.id)],
 ]);
 
 /** Chosen for a member or for everyone, the best first. */

@@ -1,5 +1,5 @@
 import { build } from './build';
-import { localOutsider, localService } from './localServices';
+import { localDomain, localOutsider, localService } from './localServices';
 
 /** Base addresses without a trailing slash; every path that callers append begins with one. */
 export const ACCOUNT_API_BASE_URL = build.accountAddress ?? localService('account');
@@ -22,9 +22,9 @@ export const APP_STORE_BASE_URL = build.storeAddress ?? localOutsider('store');
 export const FIREWALL_BASE_URL = build.firewallAddress ?? (build.webAddress ? undefined : localService('waf'));
 
 /** Domains whose hosts are ours: they may get the member's token and the firewall's cookie. */
-export const WEB_DOMAIN = build.webDomain ?? 'quorvex.localhost';
-export const STAGING_DOMAIN = build.stagingDomain ?? 'quorvex.localhost';
-export const BACK_END_DOMAIN = build.backEndDomain ?? 'quorvex.localhost';
+export const WEB_DOMAIN = build.webDomain ?? localDomain;
+export const STAGING_DOMAIN = build.stagingDomain ?? localDomain;
+export const BACK_END_DOMAIN = build.backEndDomain ?? localDomain;
 
 /** Further domains whose cookies the app keeps. */
 export const SECOND_DOMAIN = build.secondDomain ?? 'promo.localhost';

@@ -3,6 +3,8 @@
  * their full names. A missing address means the local services; a missing key leaves its service off.
  */
 export const build = {
+  /** What the local services' names end in; a phone can't find them under "localhost". */
+  servicesHost: process.env.EXPO_PUBLIC_SERVICES_HOST,
   servicesPort: process.env.EXPO_PUBLIC_SERVICES_PORT,
 
   accountAddress: process.env.EXPO_PUBLIC_ACCOUNT_ADDRESS,

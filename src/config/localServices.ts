@@ -4,9 +4,13 @@ import { build } from './build';
 const pagePort = typeof window === 'undefined' ? undefined : window.location?.port;
 
 const port = build.servicesPort ?? (pagePort || '4800');
+const host = build.servicesHost ?? 'localhost';
 
-/** Address of one of the services on this machine, inside our stand-in domain. */
-export const localService = (name: string) => `http://${name}.quorvex.localhost:${port}`;
+/** Stands in for our own domain. */
+export const localDomain = `quorvex.${host}`;
+
+/** Address of one of the services on this machine. */
+export const localService = (name: string) => `http://${name}.${localDomain}:${port}`;
 
 /** Address of a stand-in for somebody else's web site. */
-export const localOutsider = (name: string) => `http://${name}.localhost:${port}`;
+export const localOutsider = (name: string) => `http://${name}.${host}:${port}`;

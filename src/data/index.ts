@@ -7,7 +7,7 @@ export {
 export { buildFallbackPostsPathForKeywords } from './adverts/feedPosts';
 export { type PlacementContent, useGetPlacementContent } from './adverts/placementContent';
 export { type Placement, type PlacementsRequest, useGetPlacementsQueryKeys } from './adverts/placements';
-export type { EnrichedPlacement, PlacementSlots, PlacementState } from './adverts/slots';
+export type { EnrichedPlacement } from './adverts/slots';
 
 export {
   type Benefit,
@@ -19,15 +19,10 @@ export {
   useGetBenefitAccessDetails,
 } from './benefits/benefits';
 export { type BenefitTag, calculateBenefitTags, calculateBenefitTagsTrackingData } from './benefits/benefitTags';
-export {
-  type EnrichedBenefit,
-  fetchEnrichedBenefit,
-  useGetEnrichedBenefit,
-  useGetEnrichedBenefits,
-} from './benefits/enrichedBenefits';
+export { type EnrichedBenefit, fetchEnrichedBenefit, useGetEnrichedBenefits } from './benefits/enrichedBenefits';
 export { transformMarketplaceBenefitResponseToBenefitResponse } from './benefits/normaliseBenefit';
 export { useGetPartnerBenefits } from './benefits/partnerBenefits';
-export { type RecommendationItem, useGetRecommendations } from './benefits/recommendations';
+export { useGetRecommendations } from './benefits/recommendations';
 export {
   calculateTimespanUnits,
   calculateUTCTimespanFromNow,
@@ -38,9 +33,7 @@ export {
   type CategoryMap,
   type CategoryRecord,
   getCategory,
-  isSubCategory,
   isTopLevelCategory,
-  prefetchCategories,
   trimCategoryName,
   useGetCategories,
   useGetCategory,
@@ -49,20 +42,17 @@ export {
 export { getEnrichedPartner } from './brands/enrichedPartner';
 export { isUUID } from './brands/isUUID';
 export {
-  type PartnerMap,
   type PartnerRecord,
   PartnerRank,
   getPartner,
-  prefetchPartners,
   useGetAllPartners,
   useGetPartner,
   useGetPartners,
 } from './brands/partners';
 
-export { listOfGood } from './answers';
+export { listOfGood, readGood } from './answers';
 export { CampaignPageSchema } from './documents/campaignPageSchema';
 export {
-  type DocumentsRequest,
   type PayloadListResponse,
   getPayloadCMS,
   prefetchGetPayloadCMS,
@@ -73,10 +63,10 @@ export {
 /** The parts that editors' documents are made of. */
 export * as forms from './documents/forms';
 
-export { type EnrichedFeedResult, type FeedItem, useGetEnrichedFeed } from './feeds/enrichedFeed';
-export { type FeedPage, type FeedParams, getFeed, prependFeedFilters, useGetFeed } from './feeds/feeds';
+export { type FeedItem, useGetEnrichedFeed } from './feeds/enrichedFeed';
+export { getFeed, prependFeedFilters } from './feeds/feeds';
 export { type MarketplaceList, getList, useGetList } from './feeds/lists';
-export { type Post, getPost, useGetPost } from './feeds/posts';
+export { getPost, useGetPost } from './feeds/posts';
 
 export {
   ERROR_CODES,
@@ -93,12 +83,13 @@ export {
 export { type EnrichedGiveaway, type GiveawayDetails, usePostGiveawayEntry } from './giveaways/giveaways';
 export { type GiveawayAccessResult, useGiveawayAccess } from './giveaways/useGiveawayAccess';
 
-export { type Combine, type ItemState, isPlaceholderId, placeholderIds } from './itemStates';
+export { type ItemState, asItem } from './itemStates';
+
+export { HOME_DOCUMENT, promoCacheKey } from './prefetched';
 
 export { registerEmailPreferences, usePostMemberEmailPreferences } from './saved/emailPreferences';
 export { type SavedIds, type SavedItem, useGetSaved } from './saved/savedItems';
 export {
-  type SaveablePerk,
   useSaveOffer,
   useSavePartner,
   useSavePerk,

@@ -1,27 +1,71 @@
-/** How far one item of a list is. Plain values, so that an unchanged item stays the same object. */
+import type { UseQueryResult } from '@tanstack/react-query';
+
+/** How far one item or list is. What has failed once is never "loading" again, or a page would flicker. */
 export interface ItemState<Data> {
   /** Absent while it isn't loaded. */
   data: Data | undefined;
-  /** No data yet; also for a placeholder that never loads. */
+  /** Neither data nor a failure yet; also for a placeholder that never loads. */
   isPending: boolean;
+  /** The first answer is on its way. */
   isLoading: boolean;
   isFetching: boolean;
+  /** It's asked for once more: for newer data, or after a failure. */
   isRefetching: boolean;
+  /** Also while it's asked for once more. */
   isError: boolean;
 }
 
-/** What a caller makes of the states of all items. Has to be the same function at each drawing. */
-export type Combine<Data, Combined> = (results: ItemState<Data>[]) => Combined;
+type Query<Data> = ItemState<Data> & Pick<UseQueryResult<Data>, 'isFetched' | 'isPlaceholderData'>;
 
-export const itemStates = <Data>(results: ItemState<Data>[]): ItemState<Data>[] =>
-  results.map(({ data, isPending, isLoading, isFetching, isRefetching, isError }) => ({
-    data,
-    isPending,
-    isLoading,
-    isFetching,
-    isRefetching,
-    isError,
-  }));
+/** Getters, since a screen is drawn anew only for what it has read. */
+function stateOf<Data>(query: Query<Data>): ItemState<Data> {
+  // After a failure the library starts over at each further request, as if nothing had been tried.
+  const isUnanswered = () => query.isPending || query.isPlaceholderData;
+  const hasFailed = () => isUnanswered() && query.isFetched;
+  return {
+    get data() {
+      return query.isPlaceholderData && query.isFetched ? undefined : query.data;
+    },
+    get isPending() {
+      return isUnanswered() && !query.isFetched;
+    },
+    get isLoading() {
+      return query.isFetching && this.isPending;
+    },
+    get isFetching() {
+      return query.isFetching;
+    },
+    get isRefetching() {
+      return query.isFetching && !this.isPending;
+    },
+    get isError() {
+      return query.isError || hasFailed();
+    },
+  };
+}
+
+export type ItemQuery<Result extends Query<unknown>> = Omit<Result, keyof ItemState<unknown>> &
+  ItemState<Result['data']>;
+
+/** A query with the state that screens go by. */
+export function asItem<Result extends Query<unknown>>(query: Result): ItemQuery<Result> {
+  const state = stateOf(query);
+  return new Proxy(query, {
+    get: (_, name) => Reflect.get(name in state ? state : query, name),
+  }) as unknown as ItemQuery<Result>;
+}
+
+/** What a caller makes of the states of all items. */
+export type Combine<Data, Combined> = (states: ItemState<Data>[]) => Combined;
+
+/** Plain values, so that an unchanged item stays the same object. */
+const itemStates = <Data>(queries: Query<Data>[]): ItemState<Data>[] => queries.map((query) => ({ ...stateOf(query) }));
+
+/** For the queries of all items. Without a wish of the caller's they give their states. */
+export const combineStates =
+  <Data, Combined = ItemState<Data>[]>(combine = ((states) => states) as Combine<Data, Combined>) =>
+  (queries: Query<Data>[]) =>
+    combine(itemStates(queries));
 
 const PLACEHOLDER = 'placeholder-';
 
@@ -30,9 +74,5 @@ export const placeholderIds = (count = 0) => Array.from({ length: count }, (_, p
 
 export const isPlaceholderId = (id: string) => id.startsWith(PLACEHOLDER);
 
-/**
- * Whether there is no list to be had, which then counts as an empty one. It stays so while the list is asked for once
- * more: its placeholders would come and go.
- */
-export const isGivenUp = ({ data, errorUpdateCount }: { data: unknown; errorUpdateCount: number }) =>
-  data === undefined && errorUpdateCount > 0;
+/** Whether there is no list to be had, which then counts as an empty one. */
+export const isGivenUp = ({ data, isError }: ItemState<unknown>) => data === undefined && isError;

@@ -13,6 +13,7 @@ import { usePrefetchCategories } from './brands/categories';
 import { usePrefetchPartners } from './brands/partners';
 import { prefetchGetPayloadCMS } from './documents/documents';
 import { useMemberScopedGiveawayEntryStore } from './giveaways/giveawayEntryStore';
+import { HOME_DOCUMENT, promoCacheKey } from './prefetched';
 import { useSavedBrandsStore, useSavedOffersStore } from './saved/savedStores';
 import { useMemberSavedMigration } from './saved/useMemberSavedMigration';
 
@@ -55,8 +56,8 @@ export function useInitaliseData({ withPrefetching = true, isAuthReady = true }:
 
   useEffect(() => {
     if (!withPrefetching) return;
-    void prefetchGetPayloadCMS({ collectionSlug: 'app-homescreens' });
-    void prefetchEnrichedFeedPosts({ count: 10, uniqueCacheKey: 'home-promo-section-0' });
+    void prefetchGetPayloadCMS(HOME_DOCUMENT);
+    void prefetchEnrichedFeedPosts({ count: 10, uniqueCacheKey: promoCacheKey('home', 0) });
   }, [withPrefetching]);
 
   return { isStoresHydrated };

@@ -21,9 +21,14 @@ const setMember: SetMember = (credentials) => useAuth0Store.getState().setStateF
 let clearings = 0;
 let lastTurn: Promise<unknown> = Promise.resolve();
 
+/** Tries to clear each of them, whatever becomes of the others. */
 async function forgetCredentials() {
-  await identityProvider.clearCredentials();
-  for (const key of apiCredentialsKeys.list()) await identityProvider.clearApiCredentials(key);
+  const outcomes = await Promise.allSettled([
+    identityProvider.clearCredentials(),
+    ...apiCredentialsKeys.list().map(identityProvider.clearApiCredentials),
+  ]);
+  const failed = outcomes.find((outcome) => outcome.status === 'rejected');
+  if (failed) throw failed.reason;
 }
 
 /**
@@ -63,14 +68,15 @@ async function settleFailedRead(error: unknown, setMember: SetMember) {
   }
 }
 
-const reading = sharing(() =>
+const read = (refusedToken?: string) =>
   inTurn(async (setMember) => {
     try {
       const credentials = await identityProvider.getCredentials({
         scope: TOKEN_SCOPE,
         minTtl: TOKEN_MIN_TTL_S,
         parameters: {},
-        forceRefresh: false,
+        // Another call may have replaced it before this one had its turn.
+        forceRefresh: refusedToken !== undefined && refusedToken === useAuth0Store.getState().accessToken,
       });
       if (credentials.idToken) setMember(credentials);
       return credentials;
@@ -78,11 +84,33 @@ const reading = sharing(() =>
       await settleFailedRead(error, setMember);
       throw error;
     }
-  }),
-);
+  });
+
+const reading = sharing(() => read());
 
 /** The member's credentials, renewed when they would end soon. */
 export const getCredentials = reading.call;
+
+const REPLACED_AT_MOST_EVERY_MS = 60_000;
+
+let lastReplacedMs = -Infinity;
+
+const replacing = sharing(async (refusedToken: string) => {
+  // This clock isn't the one that members set.
+  if (performance.now() - lastReplacedMs < REPLACED_AT_MOST_EVERY_MS) return;
+  await read(refusedToken);
+  lastReplacedMs = performance.now();
+});
+
+/**
+ * Renews a token that the services refuse although it still looks good, as it does when the phone's clock was set back.
+ * Tells whether there is another one now. A refusal that a new token didn't help against has other reasons.
+ */
+export async function replaceRefusedToken(refusedToken: string) {
+  const isReplaced = () => useAuth0Store.getState().accessToken !== refusedToken;
+  if (!isReplaced()) await replacing.call(refusedToken).catch(() => {});
+  return isReplaced();
+}
 
 async function saveCredentials(credentials: Credentials) {
   try {
@@ -123,6 +151,7 @@ export const hasValidCredentials = () => identityProvider.hasValidCredentials(0)
 export async function clearCredentials() {
   clearings += 1;
   reading.letGo();
+  replacing.letGo();
   setMember(null);
   const clearing = forgetCredentials();
   lastTurn = Promise.allSettled([lastTurn, clearing]);
@@ -142,3 +171,7 @@ export const getApiCredentials = ({ audience, scope }: ApiCredentialsKey): Promi
     apiCredentialsKeys.add({ audience, scope });
     return identityProvider.getApiCredentials({ audience, scope, minTtl: TOKEN_MIN_TTL_S, parameters: {} });
   });
+
+/** The next one who asks for such a token gets a new one. */
+export const clearApiCredentials = ({ audience, scope }: ApiCredentialsKey) =>
+  identityProvider.clearApiCredentials({ audience, scope });

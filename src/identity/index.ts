@@ -1,6 +1,16 @@
 export type { ApiCredentials, Credentials } from '@/platform/identity-provider';
-export { authorize, cancelWebAuth, clearCredentials, clearSession, getApiCredentials } from './credentials';
+export {
+  authorize,
+  cancelWebAuth,
+  clearApiCredentials,
+  clearCredentials,
+  clearSession,
+  getApiCredentials,
+  getCredentials,
+  replaceRefusedToken,
+} from './credentials';
 export { isAuth0BaseError, isAuth0CredentialsManagerError, isUnTypedNetworkError } from './credentialsErrors';
+export { storageByMemberId } from './storageByMemberId';
 export { getIdTokenProfileClaims } from './tokenClaims';
 export { initialise as initialiseCredentials } from './renewal';
 export { useAuth0IsReady } from './useAuth0IsReady';

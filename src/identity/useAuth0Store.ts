@@ -2,7 +2,7 @@ import { persist } from 'zustand/middleware';
 import { createWithEqualityFn } from 'zustand/traditional';
 
 import type { Credentials } from '@/platform/identity-provider';
-import { jsonStorage, protectedPersistedStorage, registerMemberId } from '@/storage';
+import { jsonStorage, protectedPersistedStorage } from '@/storage';
 
 import { type IdTokenProfileClaims, getAccessTokenClaims, getIdTokenProfileClaims } from './tokenClaims';
 
@@ -49,6 +49,8 @@ export const useAuth0Store = createWithEqualityFn<Auth0StoreState & Actions>()(
         const { accessToken, idToken, expiresAt } = credentials ?? {};
         if (!accessToken || !idToken) {
           set({ isLoading: false, ...SIGNED_OUT });
+          // A full phone takes no new text, but lets go of the old one.
+          useAuth0Store.persist.clearStorage();
           return;
         }
         if (accessToken === get().accessToken && idToken === get().idToken) {
@@ -75,8 +77,6 @@ export const useAuth0Store = createWithEqualityFn<Auth0StoreState & Actions>()(
   ),
   isSame,
 );
-
-registerMemberId(() => useAuth0Store.getState().quorvex_id);
 
 /** Lets the app go on with the tokens that it has. For the operations on credentials alone. */
 export const endLoading = () => useAuth0Store.setState({ isLoading: false });

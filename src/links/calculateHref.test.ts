@@ -27,6 +27,8 @@ it.each([
   [page('/categories/food_pizza'), '/categories/pizza'],
   [page('/competitions/7'), '/giveaways/7'],
   [page('/campaigns/spring?utm_source=x'), '/campaigns/spring'],
+  [page('/giveaways/7/win-a-phone'), '/giveaways/7'],
+  [page('/offers/123/'), benefit({ offerId: '123' })],
   [
     page('/games?title=Coffee+run&campaignName=a%26b'),
     { pathname: '/games', params: { campaignName: 'a&b', title: 'Coffee run' } },
@@ -40,6 +42,9 @@ it.each([
   page('/perks/view/abc/instore'),
   page('/categories/a_b_c'),
   page('/offers/'),
+  page('/lists//x'),
+  page('/categories/food_'),
+  page('/campaigns//'),
   page('/gb/en-gb/offers/1'),
   'http://shop.quorvex.localhost/GB/en-GB/offers/123',
   'https://example.org/?next=https%3A%2F%2Fa.example%2F%3Fb%3D50%2525%26c',
@@ -59,6 +64,8 @@ it.each([
   '/logout',
   'quorvex://debug',
   'quorvex://lists/../logout',
+  'quorvex://lists//x',
+  'quorvex://partners/a/b/view',
   'javascript:alert(1)',
   'http://',
 ])('%s leads nowhere', (link) => expect(calculateHref(link)).toBeUndefined());

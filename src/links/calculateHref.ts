@@ -17,29 +17,32 @@ const benefit = (params: Record<string, string>): Href => ({
   params: { id: UNKNOWN_PARTNER, ...params },
 });
 
-type Rule = [pattern: RegExp, route: (found: string[], address: URL) => Href | undefined];
+type Rule = [pattern: RegExp, route: (found: string[], address: URL) => Href];
 
-/** The first that gives a route counts. Paths stay encoded as in the link, so "%2F" never becomes a further step. */
+/**
+ * The first that fits counts. Paths stay encoded as in the link, so "%2F" never becomes a further step. What names a
+ * thing is one step that isn't empty; what a web page adds behind it is for people.
+ */
 const RULES: Rule[] = [
   [/^\/(?:home)?$/, () => '/'],
   [/^\/status-selection$/, () => '/status-selection'],
   [/^\/appversion$/, () => '/my-quorvex?action=version'],
   [/^\/apple-pay$/, () => '/apple-pay'],
-  [/^\/lists?\/(?=.)([^/]*)/, ([id]) => `/lists/${id}`],
-  [/^\/partners\/(.+)\/view/, ([id]) => `/partners/${id}/view`],
+  [/^\/lists?\/([^/]+)/, ([id]) => `/lists/${id}`],
+  [/^\/partners\/([^/]+)\/view/, ([id]) => `/partners/${id}/view`],
   [
     /^\/partners\/(.+)\/access\/(instore|in-store|online)/,
     ([subdomain = '', accessChannel = '']) => benefit({ subdomain, accessChannel }),
   ],
-  [/^\/offers\/(.+)/, ([offerId = '']) => benefit({ offerId })],
+  [/^\/offers\/([^/]+)/, ([offerId = '']) => benefit({ offerId })],
   [
     /^\/perks\/(?:access|view)\/(.+)\/(online|in-store)/,
     ([subdomain = '', accessChannel = '']) => benefit({ subdomain, accessChannel }),
   ],
   [/^\/perks\/([\w-]+)(?:\/view)?$/, ([perkId = '']) => benefit({ perkId })],
-  [/^\/categories\/(?=.)(?:[^_]*_)?([^_]*)$/, ([id]) => `/categories/${id}`],
-  [/^\/(?:competitions|giveaways)\/(.+)/, ([id]) => `/giveaways/${id}`],
-  [/^\/campaigns\/(.+)/, ([name]) => `/campaigns/${name}`],
+  [/^\/categories\/(?:[^/_]*_)?([^/_]+)$/, ([id]) => `/categories/${id}`],
+  [/^\/(?:competitions|giveaways)\/([^/]+)/, ([id]) => `/giveaways/${id}`],
+  [/^\/campaigns\/([^/]+)/, ([name]) => `/campaigns/${name}`],
   [
     /^\/games$/,
     (_, { searchParams }) => ({
@@ -51,7 +54,7 @@ const RULES: Rule[] = [
 
 function screenOf(address: URL): Href | undefined {
   if (!OWN_HOSTS.includes(address.hostname)) return undefined;
-  const path = address.pathname.replace(REGION_AND_CULTURE, '');
+  const path = address.pathname.replace(REGION_AND_CULTURE, '').replace(/(.)\/$/, '$1');
   for (const [pattern, route] of RULES) {
     const found = pattern.exec(path);
     if (found) return route(found.slice(1), address);

@@ -10,3 +10,4 @@ export { openOutside } from './openOutside';
 export { UNKNOWN_PARTNER, partnerHref } from './partnerHref';
 export { fromRouteParam, toRouteParam } from './routeParam';
 export { isWebViewHref, webViewHref } from './webViewHref';
+export { withoutToken } from './withoutToken';

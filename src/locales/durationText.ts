@@ -1,4 +1,4 @@
-import type { Translate } from './useTranslation';
+import type { Translate } from './translate';
 
 const durations = {
   days: 'DateTimeTerms.NDays',
@@ -8,4 +8,5 @@ const durations = {
 
 /** "1 day", "3 hours" */
 export const durationText = (t: Translate, unit: keyof typeof durations, count: number) =>
-  t(`${durations[unit]}.${count === 1 ? 'one' : 'other'}`, { [unit]: count });
+  // Each text names its own unit only.
+  t(`${durations[unit]}.${count === 1 ? 'one' : 'other'}`, { days: count, hours: count, minutes: count });

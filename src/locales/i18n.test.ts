@@ -1,3 +1,6 @@
+import fs from 'node:fs';
+import path from 'node:path';
+
 import type * as Locales from '.';
 
 const readTables: string[] = [];
@@ -38,7 +41,8 @@ it.each([
   ['a service’s sentence', 'de-DE', 'Code:123. Only at {host}', { host: 'Shoes' }, 'Code:123. Only at Shoes'],
   ['no text at all', 'en-GB', '', {}, ''],
 ])('looks up %s', (_, language, key, values, text) => {
-  expect(start(language).i18n.t(key, values)).toBe(text);
+  const { i18n, translateServiceText } = start(language);
+  expect(translateServiceText(i18n.t, key, values as Locales.TextValues)).toBe(text);
 });
 
 it('reads only the tables that a look-up needs', () => {
@@ -52,19 +56,43 @@ it('reads only the tables that a look-up needs', () => {
 
 it('says one day, and no days', () => {
   const { durationText, i18n } = start('en-GB');
-  const texts = [0, 1, 2].map((days) => durationText(i18n.t as Locales.Translate, 'days', days));
+  const texts = [0, 1, 2].map((days) => durationText(i18n.t, 'days', days));
   expect(texts).toEqual(['0 days', '1 day', '2 days']);
 });
 
-it('fills the same placeholders in every language', () => {
+const placeholdersOf = (text = '') => [...new Set(text.match(/(?<={).*?(?=})/g))].sort();
+
+it('has no key and no placeholder that English lacks', () => {
   const { localeResources } = start('en-GB');
-  const placeholders = (text?: string) => text?.match(/{.*?}/g)?.sort();
   const english = localeResources['en-GB'].translation;
 
   const strays = Object.entries(localeResources).flatMap(([code, { translation }]) =>
-    (Object.keys(translation) as Locales.TextKey[])
-      .filter((key) => key in english && String(placeholders(translation[key])) !== String(placeholders(english[key])))
+    (Object.keys(translation) as Locales.AnyTextKey[])
+      .filter(
+        (key) => !(key in english) || String(placeholdersOf(translation[key])) !== String(placeholdersOf(english[key])),
+      )
       .map((key) => `${code} ${key}`),
   );
   expect(strays).toEqual([]);
+});
+
+/** After a change of the English texts this writes the file anew and fails once. */
+it('lets the compiler know the placeholders of each text', () => {
+  const file = path.join(__dirname, 'textPlaceholders.ts');
+  const rows = Object.entries(start('en-GB').localeResources['en-GB'].translation).flatMap(([key, text]) => {
+    const names = placeholdersOf(text).map((name) => `'${name}'`);
+    return names.length > 0 ? [`  '${key}': ${names.join(' | ')};`] : [];
+  });
+  const head = '// Written by `npx jest src/locales`, from the English texts.\n// prettier-ignore\n';
+  const current = `${head}export interface TextPlaceholders {\n${rows.join('\n')}\n}\n`;
+  const known = fs.readFileSync(file, 'utf8');
+  if (known !== current) fs.writeFileSync(file, current);
+  expect(known).toBe(current);
+});
+
+it('reads from the right once there are Arabic texts', () => {
+  const { getReadingDirection, localeResources } = start('ar-SA');
+  expect(getReadingDirection()).toBe('ltr');
+  Object.assign(localeResources['ar-SA'].translation, { 'NavigationTerms.Home': 'الرئيسية' });
+  expect(getReadingDirection()).toBe('rtl');
 });

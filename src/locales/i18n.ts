@@ -1,11 +1,13 @@
 import { createInstance } from 'i18next';
+
 import { FALLBACK_LOCALE, getLanguage } from './getLanguage';
 import { localeResources } from './localeResources';
+import type { Translate } from './translate';
 
 /** Ready as soon as this module has loaded. The language stays until the app starts anew. */
-export const i18n = createInstance();
+export const library = createInstance();
 
-void i18n.init({
+void library.init({
   resources: localeResources,
   lng: getLanguage(),
   fallbackLng: FALLBACK_LOCALE,
@@ -17,3 +19,6 @@ void i18n.init({
   interpolation: { prefix: '{', suffix: '}', escapeValue: false },
   showSupportNotice: false,
 });
+
+/** For code outside of components. */
+export const i18n = library as Omit<typeof library, 't'> & { t: Translate };

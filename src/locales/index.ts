@@ -1,5 +1,7 @@
 export { durationText } from './durationText';
 export { getLanguage } from './getLanguage';
+export { getReadingDirection } from './getReadingDirection';
 export { i18n } from './i18n';
-export { isLocale, localeResources, type Locale, type TextKey } from './localeResources';
-export { translateServiceText, useTranslation, type TextValues, type Translate } from './useTranslation';
+export { type AnyTextKey, type Locale, type TextKey, isLocale, localeResources } from './localeResources';
+export { type TextValues, type Translate, translateServiceText } from './translate';
+export { useTranslation } from './useTranslation';

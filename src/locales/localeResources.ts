@@ -1,9 +1,13 @@
 import type enGB from './tables/en-GB.json';
+import type { TextPlaceholders } from './textPlaceholders';
 
 /** The keys that code may look up: en-GB holds a text for each, so a missing one fails the type check. */
-export type TextKey = keyof typeof enGB;
+export type AnyTextKey = keyof typeof enGB;
 
-type Table = Partial<Record<TextKey, string>>;
+/** Those of texts that need no values, such as labels. */
+export type TextKey = Exclude<AnyTextKey, keyof TextPlaceholders>;
+
+type Table = Partial<Record<AnyTextKey, string>>;
 
 /** A language whose texts aren't written yet: it's recognised, and every text comes from en-GB. */
 const noTable = (): Table => ({});

@@ -1,6 +1,7 @@
 import { ReanimatedLogLevel, configureReanimatedLogger } from 'react-native-reanimated';
 
 import { isLoggerEnabled } from '@/config';
+import { registerStorageFailure } from '@/storage';
 
 import { Sentry } from './sentry';
 
@@ -35,6 +36,7 @@ export const Logger = {
   initialize() {
     if (!isLoggerEnabled) BREADCRUMB_LOG_LEVELS.forEach((level) => (console[level] = () => {}));
     configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });
+    registerStorageFailure((error) => Logger.error('storage', 'The device keeps nothing that it is given', error));
   },
   debug: log('debug'),
   info: log('info'),

@@ -35,9 +35,9 @@ export const Sentry = {
   logger: crashReporting.logger,
   wrapApp: <Props extends Record<string, unknown>>(component: ComponentType<Props>) =>
     isSentryEnabled ? crashReporting.wrap(component) : component,
-  /** Takes the member's web-safe identifier. */
-  setUser(id: string) {
-    if (isSentryEnabled) crashReporting.setUser({ id });
+  /** Takes the member's web-safe identifier, or nothing when they have gone. */
+  setUser(id?: string) {
+    if (isSentryEnabled) crashReporting.setUser(id ? { id } : null);
   },
   registerNavigationContainer(container: unknown) {
     if (isSentryEnabled) crashReporting.navigationIntegration.registerNavigationContainer(container);

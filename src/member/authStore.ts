@@ -1,7 +1,6 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 
-import { useAuth0Store } from '@/identity';
 import { jsonStorage, persistedStorage } from '@/storage';
 
 import { DEFAULT_LOCALE, DEFAULT_REGION, defaultLocaleOf, deviceRegion, isSupportedRegion } from './regions';
@@ -72,8 +71,3 @@ export function updateMemberRegion(region: string) {
   setUserLocale(defaultLocaleOf(region));
   useSearchStore.getState().clear();
 }
-
-// The next visitor on this phone is not verified because the last one was.
-useAuth0Store.subscribe((now, before) => {
-  if (before.quorvex_id && !now.quorvex_id) useAuthStore.getState().forgetStatus();
-});

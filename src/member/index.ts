@@ -1,7 +1,18 @@
-export * from './account/account';
-export { EXPIRY_THRESHOLD, SHOW_REVERIFY_MODAL_INTERVAL, daysUntil, useLifecycleManagement } from './account/lifecycle';
+export {
+  type MemberAccount,
+  optimisticallyUpdateGetMemberAccount,
+  refetchGetMemberAccount,
+  useGetMemberAccount,
+} from './account/account';
+export {
+  EXPIRY_THRESHOLD,
+  SHOW_REVERIFY_MODAL_INTERVAL,
+  getDaysTillDate,
+  useLifecycleManagement,
+} from './account/lifecycle';
 export { type MemberType, updateMemberRegion, useAuthStore, useSupportedRegion } from './authStore';
-export { useAllFlags, useFlag, useFlagOverrides } from './flags/useFlag';
+export { followMember } from './followMember';
+export { useAllFlags, useClient, useFlag, useFlagOverrides } from './flags/useFlag';
 export { SUPPORTED_REGIONS, SUPPORTED_REGIONS_DEFAULT_LOCALES, isSupportedRegion } from './regions';
 export { useAuth } from './sign-in/useAuth';
 export { useDebugAdsStore } from './stores/debugAdsStore';

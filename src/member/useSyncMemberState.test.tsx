@@ -5,21 +5,22 @@ import { type Locale, getLocales } from 'expo-localization';
 import type { PropsWithChildren } from 'react';
 
 import { clearCredentials } from '@/identity';
+import { Sentry } from '@/logging';
 import { signIn } from '@/testing/members';
 import { apiClient, queryClient, queryKeyFactory } from '@/network';
-import { attribution } from '@/platform/attribution';
 import { featureFlags } from '@/platform/feature-flags';
 import { segment } from '@/reporting';
 
 import type { MemberAccount } from './account/account';
 import { updateMemberRegion, useAuthStore } from './authStore';
+import { followMember } from './followMember';
 import { useSyncMemberState } from './useSyncMemberState';
 
 jest.mock('expo-localization', () => ({ getLocales: jest.fn(() => [{ languageTag: 'de-DE', regionCode: 'DE' }]) }));
 
 const identify = jest.spyOn(segment, 'identify').mockResolvedValue();
 const identifyForFlags = jest.spyOn(featureFlags, 'identify').mockResolvedValue();
-const setCustomerUserId = jest.spyOn(attribution, 'setCustomerUserId');
+const setUser = jest.spyOn(Sentry, 'setUser');
 
 const VISITOR = {
   id: 'visitor',
@@ -51,6 +52,7 @@ async function start(options?: { isAuthReady: boolean }) {
   return { atOnce, syncedMember: () => result.current };
 }
 
+beforeAll(followMember);
 beforeEach(async () => {
   accounts = { visitor: VISITOR, member: ADA };
   apiClient.defaults.adapter = service;
@@ -70,7 +72,7 @@ it('opens the app before the account is there, and takes nothing for certain unt
     [{ userId: 'id-ada', traits: undefined }],
     [{ userId: 'id-ada', traits: expect.objectContaining({ userState: 'Verified', memberType: 'graduate' }) }],
   ]);
-  expect(setCustomerUserId).toHaveBeenCalledTimes(1);
+  expect(setUser).toHaveBeenCalledTimes(1);
   expect(useAuthStore.getState()).toMatchObject({ userIsVerified: true, userIsGraduate: true });
 });
 
@@ -83,6 +85,17 @@ it('whoever comes after a member is a visitor, also without a network', async ()
   expect(useAuthStore.getState()).toMatchObject({ userIsVerified: false, userMemberTargets: 'student' });
   expect(identify.mock.calls).toEqual([[{ anonymousId: 'visitor', traits: undefined }]]);
   expect(syncedMember()).toBe('visitor');
+});
+
+it('tells the services anew who it is when the same member comes back', async () => {
+  await signIn('ada');
+  await start();
+  queryClient.removeQueries({ queryKey: queryKeyFactory.cookies.tid() });
+  apiClient.defaults.adapter = neverAnswer;
+  await act(clearCredentials);
+  setUser.mockClear();
+  await act(() => signIn('ada'));
+  expect(setUser).toHaveBeenCalledTimes(1);
 });
 
 it('does nothing before it is known who is signed in, nor with the account of somebody else', async () => {

@@ -2,10 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 
 import { useAuth0Store } from '@/identity';
 import { getLanguage } from '@/locales';
-import { Logger, Sentry } from '@/logging';
-import { attribution } from '@/platform/attribution';
 import { featureFlags } from '@/platform/feature-flags';
-import { EXPONEA_PROPERTIES, Exponea, type MemberTraits, segment, uriSafeBase64Encode, uxCam } from '@/reporting';
+import { EXPONEA_PROPERTIES, Exponea, type MemberTraits, identifyToServices, quietly, segment } from '@/reporting';
 
 import { type MemberAccount, type MemberState, useGetMemberAccount } from './account/account';
 import { type MemberType, useAuthStore } from './authStore';
@@ -58,34 +56,23 @@ function fillStores(account: MemberAccount, isRegionOfAccount: boolean) {
   store.setUserRegionOverridden(false);
 }
 
-/** The app goes on without a service that fails. */
-const quietly = (call: Promise<void>) =>
-  void call.catch((error: unknown) => Logger.warn('member', 'A service was not told who the member is', error));
-
-function identify(id: string) {
-  const webSafeId = uriSafeBase64Encode(id);
-  attribution.setCustomerUserId(webSafeId);
-  Sentry.setUser(webSafeId);
-  uxCam.setUserIdentity(webSafeId);
-  quietly(Exponea.identifyCustomer(id));
-}
-
 /** Without traits while the account is only a placeholder. */
 function describe(account: MemberAccount, region: string, isPlaceholder: boolean) {
   const isAnonymous = account.state === 'Anon';
   if (!isPlaceholder) {
-    quietly(Exponea.setCustomerProperty(EXPONEA_PROPERTIES.deviceLanguagePreference, getLanguage()));
+    const { deviceLanguagePreference } = EXPONEA_PROPERTIES;
+    void quietly('exponea', () => Exponea.setCustomerProperty(deviceLanguagePreference, getLanguage()));
   }
-  quietly(
-    segment.identify({
-      ...(isAnonymous ? { anonymousId: account.id } : { userId: account.id }),
-      traits: isPlaceholder ? undefined : traitsOf(account, region),
-    }),
-  );
+  void segment.identify({
+    ...(isAnonymous ? { anonymousId: account.id } : { userId: account.id }),
+    traits: isPlaceholder ? undefined : traitsOf(account, region),
+  });
   const { id, cultureCode, state, userType, isGraduate } = account;
   const attributes = { regionCode: region, cultureCode, state, userType, isGraduate };
-  quietly(featureFlags.identify({ id, isAnonymous, attributes }));
+  void quietly('launchDarkly', () => featureFlags.identify({ id, isAnonymous, attributes }));
 }
+
+const NOBODY = { id: '', fingerprint: '' };
 
 /**
  * Keeps all that depends on who the member is in step with their account. Gives the identifier of the account whose
@@ -97,10 +84,14 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
   const userRegion = useAuthStore((state) => state.userRegion);
   const isRegionOverridden = useAuthStore((state) => state.userRegionOverridden);
   const [syncedMember, setSyncedMember] = useState<string | false>(false);
-  const last = useRef({ id: '', fingerprint: '' });
+  const last = useRef(NOBODY);
 
   useEffect(() => {
-    if (!account || !isAuthReady) return;
+    if (!isAuthReady) return;
+    if (!account) {
+      last.current = NOBODY; // whoever comes back is told to the services anew
+      return;
+    }
     if (memberId && memberId !== account.id) return; // still the account of whoever was here before
 
     const isRegionOfAccount = account.state !== 'Anon' || !isRegionOverridden;
@@ -108,7 +99,7 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
 
     const fingerprint = JSON.stringify({ member: account, isPlaceholderData });
     if (account.state && fingerprint !== last.current.fingerprint) {
-      if (account.id !== last.current.id) identify(account.id);
+      if (account.id !== last.current.id) identifyToServices(account.id);
       describe(account, isRegionOfAccount ? account.regionCode : userRegion, isPlaceholderData);
       setSyncedMember(account.id);
     }

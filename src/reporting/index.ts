@@ -1,5 +1,4 @@
 export { collectConsent } from './consent/consentFlow';
-export { type ConsentStatuses, CONSENT_TEMPLATE_IDS } from './consent/consentStatuses';
 export { usePrivacyStore } from './consent/privacyStore';
 export { usePrivacyConsent } from './consent/usePrivacyConsent';
 export { type EventKey, track } from './events/track';
@@ -20,6 +19,8 @@ export type { AnalyticsResolvers } from './pipeline/contentProperties';
 export { getScreenCategory, getScreenName } from './pipeline/screenNames';
 export { segment } from './pipeline/segment';
 export { uriSafeBase64Encode } from './pipeline/uriSafeBase64Encode';
+export { followConsent, forgetAtServices, identifyToServices } from './outsideIdentities';
+export { quietly } from './quietly';
 export { appsFlyer } from './sessions/appsFlyer';
 export { useAppsFlyerSession } from './sessions/useAppsFlyerSession';
 export { uxCam } from './sessions/uxCam';

@@ -3,10 +3,10 @@ import type { Href } from 'expo-router';
 import type { RowFlag } from '@/design-system';
 
 import { type TrackImpression, reportingAt } from './reports';
-import type { ScreenSection, SectionKinds } from './section';
+import type { AnySectionKind, ScreenSection } from './section';
 
 interface PageSectionProps {
-  kinds: SectionKinds;
+  kind: AnySectionKind;
   section: ScreenSection;
   /** Place of the section on the page. */
   index: number;
@@ -16,9 +16,7 @@ interface PageSectionProps {
 }
 
 /** One section of a page, with its reports. */
-export function PageSection({ kinds, section, index, isVisible, trackImpression, onOpen }: PageSectionProps) {
-  const kind = kinds[section.type];
-  if (!kind) return null;
+export function PageSection({ kind, section, index, isVisible, trackImpression, onOpen }: PageSectionProps) {
   const { Section, reports } = kind;
   return (
     <Section

@@ -17,11 +17,11 @@ export { type QuickLinkPill, quickLinks, topLevelCategories } from './quick-link
 export { type Properties, type SectionReports, type TrackImpression, reportingAt } from './reports';
 export { savedOffers } from './saved-offers';
 export {
+  type AnySectionKind,
   type ScreenSection,
   type SectionContent,
   type SectionHost,
   type SectionKind,
-  type SectionKinds,
   type SectionOfKinds,
   type SectionPressEvent,
   readBlock,

@@ -10,6 +10,7 @@ export type Properties = Record<string, unknown>;
 export interface SectionReports<Item, Pressed = Item> {
   /** When the section itself comes into view. Most kinds report their items instead. */
   sectionSeen?: Properties;
+  /** Gives nothing for an item that is still loading: there is nothing to see yet. */
   seen?: (item: Item, key: string) => Properties | undefined;
   pressed?: (press: SectionPressEvent<Pressed>) => Properties | undefined;
   /** "content interaction" unless given. */

@@ -69,11 +69,12 @@ export interface SectionKind<Props, Item = undefined, Pressed = Item> {
   isEdgeToEdge?: boolean;
 }
 
-export type SectionKinds = Record<string, SectionKind<any, any, any>>;
+/** For pages, which hand each kind what was made for it. */
+export type AnySectionKind = SectionKind<any, any, any>;
 
 type PropsOf<Kind> = Kind extends { blocks: BlockReader<infer Props>[] } ? Props : never;
 
 /** Any section of the kinds that a page knows. */
-export type SectionOfKinds<Kinds extends SectionKinds> = {
+export type SectionOfKinds<Kinds extends Record<string, AnySectionKind>> = {
   [Type in keyof Kinds & string]: ScreenSection<Type, PropsOf<Kinds[Type]>>;
 }[keyof Kinds & string];

@@ -1,4 +1,4 @@
 export { jsonStorage } from './jsonStorage';
-export { type MemberScopedStorage, registerMemberId, storageByMemberId } from './memberScopedStorage';
+export { type MemberScopedStorage, persistedStorageByMemberId } from './memberScopedStorage';
 export { createMemberScopedStore } from './memberScopedStore';
-export { persistedStorage, protectedPersistedStorage } from './persistedStorage';
+export { persistedStorage, protectedPersistedStorage, registerStorageFailure, textStorage } from './persistedStorage';

@@ -20,13 +20,3 @@ export function persistedStorageByMemberId(getMemberId: () => string | null | un
 }
 
 export const isMember = (memberId: string) => memberId !== '' && memberId !== NO_MEMBER;
-
-let currentMemberId: () => string | null | undefined = () => null;
-
-/** Whoever knows the signed-in member says here how to ask for their identifier. */
-export function registerMemberId(getMemberId: () => string | null | undefined) {
-  currentMemberId = getMemberId;
-}
-
-/** The app's one storage for what belongs to a member. */
-export const storageByMemberId = persistedStorageByMemberId(() => currentMemberId());

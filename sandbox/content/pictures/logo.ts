@@ -1,26 +1,27 @@
 import { shadesOf } from './colours';
-import { filled, frame } from './frame';
+import { frame } from './frame';
 import { letter } from './lettering';
 import { WHITE } from './motifs/paints';
 
 const SIZE = 256;
 
-const ornaments = [
-  (colour: string) => `<path d="M256 120V256H120A136 136 0 0 1 256 120Z" fill="${colour}" opacity=".7"/>`,
-  (colour: string) => `<circle cx="128" cy="128" r="102" fill="${colour}" opacity=".55"/>`,
-  (colour: string) => `<path d="M0 256L256 0V256Z" fill="${colour}" opacity=".45"/>`,
-  (colour: string) => `<path d="M0 176C70 140 150 220 256 168V256H0Z" fill="${colour}" opacity=".6"/>`,
+/** Around the middle, and large enough for two letters. */
+const emblems = [
+  '<circle cx="128" cy="128" r="104"/>',
+  '<rect x="28" y="28" width="200" height="200" rx="62"/>',
+  '<path d="M128 20 222 74V182L128 236 34 182V74Z" stroke="url(#ground)" stroke-width="12" stroke-linejoin="round"/>',
+  '<path d="M128 24A104 104 0 0 1 232 128V208A24 24 0 0 1 208 232H128A104 104 0 0 1 128 24Z"/>',
 ];
 
-/** A brand's sign: one or two letters on its colour. */
+/** A brand's sign: one or two letters on its colour, within white, so that it stands out on pictures of that colour. */
 export function drawLogo(colour: string, letters: string): string {
   const shades = shadesOf(colour);
-  const fontSize = [...letters].length === 1 ? 190 : 132;
+  const fontSize = [...letters].length === 1 ? 148 : 106;
   const { path, width } = letter(letters, fontSize);
   const place = `translate(${(SIZE - width) / 2} ${SIZE / 2 + fontSize * 0.35})`;
   return frame(letters, SIZE, SIZE, shades, [
-    filled(SIZE, SIZE),
-    ornaments[parseInt(colour, 16) % ornaments.length]?.(shades.dark) ?? '',
+    `<rect width="${SIZE}" height="${SIZE}" fill="${WHITE}"/>`,
+    `<g fill="url(#ground)">${emblems[parseInt(colour, 16) % emblems.length]}</g>`,
     `<path transform="${place}" d="${path}" fill="${shades.isLight ? shades.ink : WHITE}"/>`,
   ]);
 }

@@ -288,6 +288,10 @@ async function keepFollowingLog() {
 
 byId('app-link').href = location.origin.replace('//control.', '//app.');
 byId('member').onchange = showMember;
+byId('fill-saved').onclick = async () => {
+  const changed = await ask('POST', `/saved?member=${byId('member').value}&count=800`);
+  if (changed) show(changed);
+};
 byId('reset').onclick = () => reset('');
 byId('reset-flags-off').onclick = () => reset('?flags=off');
 byId('log-filter').oninput = restartLog;

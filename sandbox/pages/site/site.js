@@ -9,7 +9,8 @@ Object.assign(window, {
   openSso: (address) => window.open(address),
 
   async verify() {
-    const answer = await fetch('/account/verified', { method: 'POST' });
+    const school = document.querySelector('[name=school]').value;
+    const answer = await fetch('/account/verified', { method: 'POST', body: new URLSearchParams({ school }) });
     document.getElementById('notice').textContent = await answer.text();
     if (answer.ok) window.tell({ message: 'complete', value: true });
   },

@@ -16,6 +16,9 @@ const units: { unit: CountdownUnit; label: TextKey }[] = [
   { unit: 'seconds', label: 'PerkTerms.CountdownTimerSeconds_ShortForm' },
 ];
 
+/** Four units fill a line of a small phone. */
+const LARGEST_SCALE = 1.3;
+
 type UnitProps = { timeLeft: SharedValue<number>; unit: CountdownUnit; label: TextKey };
 
 function Unit({ timeLeft, unit, label }: UnitProps) {
@@ -24,7 +27,7 @@ function Unit({ timeLeft, unit, label }: UnitProps) {
   return (
     <Box alignItems="center" gap="s1">
       <Segment formattedValue={formattedValue} />
-      <Text variant="body_medium" color="secondary">
+      <Text variant="body_medium" color="secondary" maxFontSizeMultiplier={LARGEST_SCALE}>
         {t(label)}
       </Text>
     </Box>
@@ -48,7 +51,7 @@ export function Countdown({ endDate }: { endDate: Date | string }) {
       {units.map((unit, position) => (
         <Fragment key={unit.unit}>
           {position > 0 && (
-            <Text variant="body_medium" fontSize={24} lineHeight={24} marginTop="s2">
+            <Text variant="body_medium" fontSize={24} lineHeight={24} marginTop="s2" allowFontScaling={false}>
               :
             </Text>
           )}

@@ -27,7 +27,15 @@ function Digit({ formattedValue, place }: SegmentProps & { place: number }) {
     const text = formattedValue.value.charAt(place) || '0';
     return { text, defaultValue: text };
   });
-  return <AnimatedTextInput editable={false} tabIndex={-1} style={digitStyle} animatedProps={animatedProps} />;
+  return (
+    <AnimatedTextInput
+      editable={false}
+      allowFontScaling={false} // they are large, and eight of them fill a line
+      tabIndex={-1}
+      style={digitStyle}
+      animatedProps={animatedProps}
+    />
+  );
 }
 
 /** One box for each digit of a number. */

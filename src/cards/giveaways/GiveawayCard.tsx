@@ -1,18 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactElement } from 'react';
 
-import { Box, Button, IMAGE_SIZES, Image, Text, theme } from '@/design-system';
+import { Box, Button, IMAGE_SIZES, Image, Text, theme, useFontScale } from '@/design-system';
+
+import { useLines } from '../useLines';
 
 const CARD_WIDTH = 175;
 const CARD_HEIGHT = 260;
+const TITLE_LINES = 3;
 
-const { colors, elevations, spacing } = theme;
-
-const frame = {
-  aspectRatio: CARD_WIDTH / CARD_HEIGHT,
-  padding: spacing.s1,
-  borderRadius: 12,
-};
+const { colors, elevations, spacing, textVariants } = theme;
 
 export type GiveawayCardProps = {
   title?: string;
@@ -33,8 +30,16 @@ export function GiveawayCard({
   onPress,
   testID,
 }: GiveawayCardProps) {
+  const lines = useLines();
+  const titleHeight = TITLE_LINES * textVariants.body_medium.lineHeight;
+  const frame = {
+    flexGrow: 1,
+    minHeight: (width * CARD_HEIGHT) / CARD_WIDTH + titleHeight * (useFontScale() - 1),
+    padding: spacing.s1,
+    borderRadius: 12,
+  };
   return (
-    <Button testID={testID} onPress={onPress} width={width} borderRadius={frame.borderRadius}>
+    <Button testID={testID} onPress={onPress} width={width} flexGrow={1} borderRadius={frame.borderRadius}>
       <LinearGradient colors={[colors.brand_acid_green, colors.brand_spring_green]} style={frame}>
         <Image
           source={imageUrl ? { uri: imageUrl, width: IMAGE_SIZES.medium3x } : undefined}
@@ -62,7 +67,7 @@ export function GiveawayCard({
             style={{ width: '100%', height: '100%' }}
           />
         </Box>
-        <Text variant="body_medium" numberOfLines={3} marginTop="s1" paddingHorizontal="s1">
+        <Text variant="body_medium" numberOfLines={lines(TITLE_LINES)} marginTop="s1" paddingHorizontal="s1">
           {title}
         </Text>
       </LinearGradient>

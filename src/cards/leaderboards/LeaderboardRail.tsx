@@ -1,5 +1,6 @@
 import { Box, HorizontalCarousel, type HorizontalCarouselProps, Text } from '@/design-system';
 
+import { useLines } from '../useLines';
 import { PerkCard, TILE_HEIGHT, TILE_WIDTH } from '../perks';
 import type { LeaderboardItem, LeaderboardPress } from './leaderboardItem';
 
@@ -9,9 +10,10 @@ export type LeaderboardRailProps<Item extends LeaderboardItem> = Pick<
 > & { onPress?: LeaderboardPress<Item> };
 
 function RankedName({ rank, name }: { rank: number; name: string }) {
+  const lines = useLines();
   return (
-    <Box flex={1} flexDirection="row" alignItems="center" gap="s2">
-      <Text variant="body_medium" flex={1} numberOfLines={2}>
+    <Box flexGrow={1} flexDirection="row" alignItems="center" gap="s2">
+      <Text variant="body_medium" flex={1} numberOfLines={lines(2)}>
         {name}
       </Text>
       <Box

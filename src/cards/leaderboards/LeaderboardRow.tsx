@@ -3,6 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Box, Button, IMAGE_SIZES, Image, Text } from '@/design-system';
 import { type Icon, Icons } from '@/design-system/icons';
 
+import { useLines } from '../useLines';
+
 const medals: Partial<Record<number, Icon>> = { 1: Icons.MedalGold, 2: Icons.MedalSilver, 3: Icons.MedalBronze };
 
 const logoSize = { width: 40, height: 40 };
@@ -19,6 +21,7 @@ type LeaderboardRowProps = {
 };
 
 export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: LeaderboardRowProps) {
+  const lines = useLines();
   const Medal = medals[rank];
   return (
     <Button
@@ -26,8 +29,9 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
       flexDirection="row"
       alignItems="center"
       gap="s4"
-      height={72}
+      minHeight={72}
       paddingHorizontal="s6"
+      paddingVertical="s2"
       backgroundColor={rank % 2 === 0 ? 'off_white' : 'white'}
       style={[ringInside, style]}
     >
@@ -49,8 +53,8 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
           style={logoSize}
         />
       </Box>
-      <Box flex={1} alignSelf="stretch" justifyContent="center" paddingEnd="s4">
-        <Text variant="body_semibold" color="slate_grey" numberOfLines={2}>
+      <Box flex={1} paddingEnd="s4">
+        <Text variant="body_semibold" color="slate_grey" numberOfLines={lines(2)}>
           {name}
         </Text>
       </Box>

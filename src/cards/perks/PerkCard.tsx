@@ -1,16 +1,19 @@
 import type { ReactElement } from 'react';
 import type { DimensionValue } from 'react-native';
 
-import { Box, Button, Card, IMAGE_SIZES, Image, Tag, type TagProps, Text, theme } from '@/design-system';
+import { Box, Button, Card, IMAGE_SIZES, Image, Tag, type TagProps, Text, theme, useFontScale } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { LoadingLines } from '../LoadingLines';
 import { useDebugAdsBorder } from '../useDebugAdsBorder';
+import { useLines } from '../useLines';
 import { PerkText } from './PerkText';
 
 export const TILE_WIDTH = 175;
-/** At the default width; the height grows with the width. */
+/** At the default width and the usual size of letters. */
 export const TILE_HEIGHT = { default: 272, compact: 210 } as const;
+
+const PICTURE_RATIO = 4 / 3;
 
 const { elevations, spacing } = theme;
 
@@ -87,12 +90,16 @@ export function PerkCard({
   testID,
 }: PerkCardProps) {
   const border = useDebugAdsBorder(debugAds, 13);
+  const fontScale = useFontScale();
+  const lines = useLines();
+  const textHeight = TILE_HEIGHT[variant] - TILE_WIDTH / PICTURE_RATIO;
   const isLogoShownLarge = !imageUrl && Boolean(partnerLogoUrl);
   const pictureUrl = imageUrl || partnerLogoUrl;
   return (
-    <Button testID={testID} onPress={onPress} borderRadius={8} style={border}>
-      <Card style={{ width, aspectRatio: TILE_WIDTH / TILE_HEIGHT[variant] }}>
+    <Button testID={testID} onPress={onPress} flexGrow={1} borderRadius={8} style={border}>
+      <Card width={width} flexGrow={1}>
         <Card.Media
+          aspectRatio={PICTURE_RATIO}
           source={pictureUrl ? { uri: pictureUrl, width: IMAGE_SIZES.medium3x } : undefined}
           contentFit={isLogoShownLarge ? 'contain' : 'cover'}
           // Above the texts, into which the badge hangs.
@@ -103,10 +110,10 @@ export function PerkCard({
             <LogoBadge logoUrl={partnerLogoUrl} bottom={spacing[variant === 'compact' ? 's2' : '-s4']} />
           )}
         </Card.Media>
-        <Card.Content>
+        <Card.Content flex={undefined} flexGrow={1} minHeight={textHeight * fontScale}>
           {!title && !text && <LoadingLines />}
           {Boolean(title) && (
-            <Text variant="body_medium" color="secondary" numberOfLines={1}>
+            <Text variant="body_medium" color="secondary" numberOfLines={lines(1)}>
               {title}
             </Text>
           )}

@@ -1,10 +1,12 @@
-import { Box, Button, Card, Tag, type TagProps, Text } from '@/design-system';
+import { Box, Button, Card, Tag, type TagProps, Text, useFontScale } from '@/design-system';
 
 import { LoadingLines } from '../LoadingLines';
+import { useLines } from '../useLines';
 
 export const PERK_TILE_HORIZONTAL_HEIGHT = 114;
 
-const asWideAsTexts = { flex: undefined, flexShrink: 1 };
+/** Of the lines of letters in it; the rest is padding. */
+const TEXT_HEIGHT = 74;
 
 export type PerkCardHorizontalProps = {
   imageUrl?: string;
@@ -28,17 +30,25 @@ export function PerkCardHorizontal({
   onPress,
   testID,
 }: PerkCardHorizontalProps) {
+  const fontScale = useFontScale();
+  const lines = useLines();
   return (
-    <Button testID={testID} onPress={onPress} borderRadius={8}>
-      <Card orientation="horizontal" height={PERK_TILE_HORIZONTAL_HEIGHT} marginVertical="s0_5">
-        <Card.Media imageUrl={imageUrl} />
-        <Card.Content {...(!fullWidth && asWideAsTexts)} marginEnd="s4">
+    <Button testID={testID} accessibilityHint="Perk card" onPress={onPress} flexGrow={1} borderRadius={8}>
+      <Card
+        orientation="horizontal"
+        flexGrow={1}
+        minHeight={PERK_TILE_HORIZONTAL_HEIGHT + TEXT_HEIGHT * (fontScale - 1)}
+        marginVertical="s0_5"
+      >
+        {/* Makes room for larger letters. */}
+        <Card.Media imageUrl={imageUrl} width={PERK_TILE_HORIZONTAL_HEIGHT / fontScale} />
+        <Card.Content {...(!fullWidth && { flex: undefined, flexShrink: 1 })}>
           {!title && !text && <LoadingLines />}
           {/* The heart lies beside the title. */}
-          <Text variant="body_medium" color="secondary" numberOfLines={1} paddingEnd="s2">
+          <Text variant="body_medium" color="secondary" numberOfLines={lines(1)} paddingEnd="s6">
             {title}
           </Text>
-          <Text variant="body_medium" numberOfLines={2}>
+          <Text variant="body_medium" numberOfLines={lines(2)}>
             {text}
           </Text>
           {tags.length > 0 && (

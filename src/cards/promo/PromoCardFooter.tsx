@@ -5,6 +5,9 @@ import { Box, IMAGE_SIZES, Image, Text } from '@/design-system';
 
 import { type OnPromoPress, usePromoTap } from './usePromoTap';
 
+/** The headline is large already, and has no more room than the picture. */
+const LARGEST_SCALE = 1.3;
+
 const logoShape = { width: 62, height: 62, borderRadius: 12 };
 
 type LogoProps = {
@@ -54,7 +57,7 @@ export function PromoCardFooter({ partnerLogoUrl, text, ...logo }: PromoCardFoot
     <Box position="absolute" bottom={0} start={0} end={0} padding="s4" gap="s4" pointerEvents="box-none">
       {Boolean(partnerLogoUrl) && <Logo logoUrl={partnerLogoUrl ?? ''} {...logo} />}
       {Boolean(text) && (
-        <Text variant="heavy" color="white">
+        <Text variant="heavy" color="white" maxFontSizeMultiplier={LARGEST_SCALE} numberOfLines={4}>
           {text}
         </Text>
       )}

@@ -81,7 +81,10 @@ it.each([
     { benefitId: '2', partnerId, link: '/lists/a' },
     { pathname: '/partners/[id]/view', params: { id: '1', benefitId: '2' } },
   ],
-  [{ benefitId: '', subdomain: 'larkfield', partnerId }, '/partners/1/view'],
+  [
+    { benefitId: '', subdomain: 'larkfield', partnerId },
+    { pathname: '/partners/[id]/view', params: { id: '1' } },
+  ],
   [{ partnerId, link: '/lists/a' }, '/lists/a'],
   [{ partnerId, link: '' }, undefined],
   [{ type: 'competition', partnerId }, undefined],

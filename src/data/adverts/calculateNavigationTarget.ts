@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 
-import { calculateHref } from '@/links';
+import { calculateHref, partnerHref } from '@/links';
 
 import type { EnrichedPlacement } from './slots';
 
@@ -8,6 +8,5 @@ import type { EnrichedPlacement } from './slots';
 export function calculateNavigationTarget({ content }: EnrichedPlacement): Href | undefined {
   const { type, benefitId, partnerId, subdomain, link } = content;
   if (type === 'competition' || !partnerId) return calculateHref(link);
-  if (benefitId) return { pathname: '/partners/[id]/view', params: { id: partnerId, benefitId } };
-  return subdomain ? `/partners/${partnerId}/view` : calculateHref(link);
+  return benefitId || subdomain ? partnerHref(partnerId, benefitId) : calculateHref(link);
 }

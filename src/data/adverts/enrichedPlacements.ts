@@ -1,10 +1,10 @@
-import { type UseQueryResult, useQueries, useQuery } from '@tanstack/react-query';
+import { useQueries, useQuery } from '@tanstack/react-query';
 
 import { useAuth0Store } from '@/identity';
 import { queryClient } from '@/network';
 
 import { SELDOM_CHANGED } from '../freshness';
-import { type Combine, isGivenUp, itemStates, placeholderIds } from '../itemStates';
+import { type Combine, type ItemState, asItem, combineStates, isGivenUp, placeholderIds } from '../itemStates';
 import { regionNow } from '../region';
 import { type FeedPostsRequest, enoughPosts, feedPostIdsOptions } from './feedPosts';
 import { type PlacementContent, placementContentOptions } from './placementContent';
@@ -12,7 +12,7 @@ import { type Placement, type PlacementsRequest, placementsOptions, useAudience 
 import { type EnrichedPlacement, type PlacementState, combineEnrichedPlacementsAndEnrichedFeedPosts } from './slots';
 
 /** Nothing while the first request may still succeed. */
-const settledList = <Item>(list: UseQueryResult<Item[]>) => (isGivenUp(list) ? [] : list.data);
+const settledList = <Item>(list: ItemState<Item[]>) => (isGivenUp(list) ? [] : list.data);
 
 const toPost = (content: PlacementContent | null): EnrichedPlacement | null => {
   if (!content) return null;
@@ -34,11 +34,11 @@ function distinct(placements: Placement[]) {
 
 /** The adverts of a place, in order; while they are being chosen, as many placeholders as were asked for. */
 export function useGetEnrichedPlacements<Combined = PlacementState[]>({
-  combine = itemStates as Combine<EnrichedPlacement | null, Combined>,
+  combine,
   ...request
 }: PlacementsRequest & { combine?: Combine<EnrichedPlacement | null, Combined> }) {
   const audience = useAudience(request.regionCode);
-  const list = useQuery(placementsOptions(request, audience));
+  const list = asItem(useQuery(placementsOptions(request, audience)));
   const placements = settledList(list);
   const queries = placements
     ? distinct(placements).map((placement) => ({
@@ -49,20 +49,20 @@ export function useGetEnrichedPlacements<Combined = PlacementState[]>({
         ...placementContentOptions(audience.regionCode, id),
         select: toPost,
       }));
-  return [useQueries({ queries, combine }), list.refetch] as const;
+  return [useQueries({ queries, combine: combineStates(combine) }), list.refetch] as const;
 }
 
 /** Posts that fill slots without an advert. */
 function useGetEnrichedFeedPosts(request: FeedPostsRequest) {
   const audience = useAudience(request.regionCode);
-  const list = useQuery(feedPostIdsOptions(request, audience));
+  const list = asItem(useQuery(feedPostIdsOptions(request, audience)));
   const ids = settledList(list);
   const posts = useQueries({
     queries: (ids ? enoughPosts(ids, request.count) : placeholderIds(request.count)).map((id) => ({
       ...placementContentOptions(audience.regionCode, id),
       select: toPost,
     })),
-    combine: itemStates<EnrichedPlacement | null>,
+    combine: combineStates<EnrichedPlacement | null>(),
   });
   return [posts, list.refetch] as const;
 }

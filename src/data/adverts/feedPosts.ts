@@ -4,7 +4,8 @@ import { z } from 'zod';
 import { CONTENT_API_BASE_URL } from '@/config';
 import { apiClient, pathSegment } from '@/network';
 
-import { listOfGood } from '../answers';
+import { contentRequest, listOfGood, readRecord } from '../answers';
+import { LISTED } from '../freshness';
 import { type Audience, audienceHeaders } from './placements';
 
 const MOST_POSTS = 40;
@@ -21,16 +22,18 @@ export function buildFallbackPostsPathForKeywords(keywords?: string) {
   return name ? `posts/category-feed/${pathSegment(name)}` : 'posts/home-feed';
 }
 
-const FeedPostsSchema = z.looseObject({
-  posts: listOfGood(z.looseObject({ id: z.string(), type: z.string() })),
-});
+const FeedPostsResponseSchema = z
+  .looseObject({
+    posts: listOfGood(z.looseObject({ id: z.string(), type: z.string() })),
+  })
+  .describe('feed of posts');
 
 async function fetchImagePostIds(keywords: string | undefined, audience: Audience) {
   const { data } = await apiClient.get<unknown>(
     `${CONTENT_API_BASE_URL}/${buildFallbackPostsPathForKeywords(keywords)}`,
-    { params: { 'max-posts': MOST_POSTS }, headers: audienceHeaders(audience) },
+    { params: { 'max-posts': MOST_POSTS }, headers: audienceHeaders(audience), ...contentRequest },
   );
-  const { posts } = FeedPostsSchema.parse(data);
+  const { posts } = readRecord(data, FeedPostsResponseSchema);
   return posts.filter(({ type }) => type === 'image').map(({ id }) => id);
 }
 
@@ -47,6 +50,7 @@ export const feedPostIdsOptions = ({ keywords, uniqueCacheKey }: FeedPostsReques
   return queryOptions({
     queryKey: ['get-feed-post-ids', audience.regionCode, keywords, { isAuthenticated }, { uniqueCacheKey }],
     queryFn: () => fetchImagePostIds(keywords, audience),
+    ...LISTED,
   });
 };
 

@@ -6,28 +6,31 @@ import { useAuth0Store } from '@/identity';
 import { apiClient, pathSegment } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
+import { LISTED } from '../freshness';
 import { useRegion } from '../region';
 
-const PlacementSchema = z.looseObject({
-  postId: z.string(),
-  clickUrl: maybe(z.string()),
-  impressionUrl: maybe(z.string()),
-  thirdPartyClickUrl: maybe(z.string()),
-  thirdPartyImpressionUrl: maybe(z.string()),
-  flightId: maybe(z.string()),
-  adId: maybe(z.string()),
-  advertiserId: maybe(z.string()),
-  priorityId: maybe(z.string()),
-  creativeId: maybe(z.string()),
-  discloseAd: maybe(z.boolean()),
-  experimentName: maybe(z.string()),
-  experimentVariant: maybe(z.string()),
-});
+const PlacementSchema = z
+  .looseObject({
+    postId: z.string(),
+    clickUrl: maybe(z.string()),
+    impressionUrl: maybe(z.string()),
+    thirdPartyClickUrl: maybe(z.string()),
+    thirdPartyImpressionUrl: maybe(z.string()),
+    flightId: maybe(z.string()),
+    adId: maybe(z.string()),
+    advertiserId: maybe(z.string()),
+    priorityId: maybe(z.string()),
+    creativeId: maybe(z.string()),
+    discloseAd: maybe(z.boolean()),
+    experimentName: maybe(z.string()),
+    experimentVariant: maybe(z.string()),
+  })
+  .describe('placement');
 
 /** One slot as the ad server decided it. */
 export type Placement = Fields<typeof PlacementSchema>;
 
-const PlacementsSchema = z.looseObject({ placements: listOfGood(PlacementSchema) });
+const PlacementsSchema = z.looseObject({ placements: listOfGood(PlacementSchema) }).describe('list of placements');
 
 export interface PlacementsRequest {
   /** Family of slots, such as "highlights". */
@@ -61,7 +64,7 @@ async function fetchPlacements(request: PlacementsRequest, audience: Audience): 
   const answer = await apiClient.get(`${CONTENT_API_BASE_URL}/users/placements/${pathSegment(placement)}`, {
     params: { keywords, count },
     headers: audienceHeaders(audience),
-    validateStatus: foundOrNot,
+    ...foundOrNot,
   });
   return readFound(answer, PlacementsSchema)?.placements ?? [];
 }
@@ -80,6 +83,7 @@ export const placementsOptions = (request: PlacementsRequest, audience: Audience
       { uniqueCacheKey },
     ],
     queryFn: () => fetchPlacements(request, audience),
+    ...LISTED,
   });
 };
 

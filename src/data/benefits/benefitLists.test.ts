@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { renderData } from '@/testing/renderData';
 import { aBenefit, requests, sent, serve, signIn, uuid } from '@/testing/services';
+import { useGetBenefit } from './benefits';
 import { useGetPartnerBenefits } from './partnerBenefits';
 import { useGetRecommendations } from './recommendations';
 
@@ -13,6 +14,19 @@ it.each([
   const { result } = renderData(() => useGetPartnerBenefits({ partnerId }));
   await waitFor(() => expect(result.current.data?.map(({ displayName }) => displayName)).toEqual(names));
   expect(requests).toHaveLength(count);
+});
+
+it.each([
+  ['GB', ['GET feeds/GB/resolved-feeds/latest-benefits']],
+  ['DE', ['GET feeds/GB/resolved-feeds/latest-benefits', `GET market/DE/benefits/${uuid('e', 1)}`]],
+])('a benefit that a list of its region holds needs no request of its own: %s', async (regionCode, expected) => {
+  serve({ 'GET feeds/GB/resolved-feeds/latest-benefits': { items: [aBenefit(1, { channel: null })] } });
+  const list = renderData(() => useGetPartnerBenefits({ partnerId: uuid('a', 1) }));
+  await waitFor(() => expect(list.result.current.data).toHaveLength(1));
+  const { result } = renderData(() => useGetBenefit({ benefitId: uuid('e', 1), regionCode }));
+  expect(result.current.data?.channel).toBe(regionCode === 'GB' ? 'online' : undefined);
+  await waitFor(() => expect(result.current.isFetching).toBe(false));
+  expect(requests).toEqual(expected);
 });
 
 const recommended = (benefit: number, item_id: string) => ({ Id: uuid('e', benefit), item_id });

@@ -4,57 +4,68 @@ import { z } from 'zod';
 import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound } from '../answers';
+import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
+import { fromLists } from './listedBenefits';
+
+const text = maybe(z.string());
+const flag = maybe(z.boolean());
+
+/** What a benefit holds beside the fields that all have. */
+const PerkBenefit = {
+  isBoosted: flag,
+  isLimitedTimeOnly: flag,
+  isExclusive: flag,
+  slug: text,
+  /** Name by which a perk is opened, revealed and saved. */
+  subdomain: text,
+  perkExclusivityType: text,
+};
+const OfferBenefit = { description: text, slug: text };
+const CompetitionBenefit = { description: text, prizeDescription: text };
 
 /** Everything that the service sends is kept; named is what the app reads. */
-export const BenefitSchema = z.looseObject({
-  id: z.string(),
-  /** "perk", "offer" or "competition". */
-  type: z.string(),
-  partnerId: z.string(),
-  displayName: z.string(),
-  defaultImageUrl: maybe(z.string()),
-  /** "online" or "instore". */
-  channel: z.string(),
-  startDate: maybe(z.string()),
-  endDate: maybe(z.string()),
-  /** Which fields it has depends on the type. */
-  content: z.looseObject({
-    isBoosted: maybe(z.boolean()),
-    isLimitedTimeOnly: maybe(z.boolean()),
-    isExclusive: maybe(z.boolean()),
-    slug: maybe(z.string()),
-    /** Name by which a perk is opened, revealed and saved. */
-    subdomain: maybe(z.string()),
-    perkExclusivityType: maybe(z.string()),
-    description: maybe(z.string()),
-    prizeDescription: maybe(z.string()),
-  }),
-});
+export const BenefitSchema = z
+  .looseObject({
+    id: z.string(),
+    /** "perk", "offer" or "competition". */
+    type: z.string(),
+    partnerId: z.string(),
+    displayName: z.string(),
+    defaultImageUrl: maybe(z.string()),
+    /** "online" or "instore". */
+    channel: z
+      .string()
+      .nullish()
+      .transform((channel) => channel ?? 'online'),
+    startDate: maybe(z.string()),
+    endDate: maybe(z.string()),
+    content: z.looseObject({ ...PerkBenefit, ...OfferBenefit, ...CompetitionBenefit }),
+  })
+  .describe('benefit');
 
 export type Benefit = Fields<typeof BenefitSchema>;
 
-const BenefitAccessDetailsSchema = z.looseObject({
-  instructions: maybe(z.string()),
-  additionalInfo: maybe(z.string()),
-  codeType: maybe(z.string()),
-  positiveKeyTerms: maybe(z.array(z.string())),
-  negativeKeyTerms: maybe(z.array(z.string())),
-  termsAndConditions: maybe(z.string()),
-  /** "linked" when the terms are a web page. */
-  termsMode: maybe(z.string()),
-  termsUrl: maybe(z.string()),
-});
+const BenefitAccessDetailsSchema = z
+  .looseObject({
+    instructions: maybe(z.string()),
+    additionalInfo: maybe(z.string()),
+    codeType: maybe(z.string()),
+    positiveKeyTerms: maybe(z.array(z.string())),
+    negativeKeyTerms: maybe(z.array(z.string())),
+    termsAndConditions: maybe(z.string()),
+    /** "linked" when the terms are a web page. */
+    termsMode: maybe(z.string()),
+    termsUrl: maybe(z.string()),
+  })
+  .describe('benefit’s access details');
 
 /** How a benefit is used. */
 export type BenefitAccessDetails = Fields<typeof BenefitAccessDetailsSchema>;
 
 async function fetchFromMarket<Data>(template: string, path: Record<string, string>, schema: z.ZodType<Data>) {
   const address = `/{regionCode}/benefits/${template}`;
-  return readFound(
-    await apiClient.marketplaceApi.get(address, { params: { path }, validateStatus: foundOrNot }),
-    schema,
-  );
+  return readFound(await apiClient.marketplaceApi.get(address, { params: { path }, ...foundOrNot }), schema);
 }
 
 export const fetchBenefit = (regionCode: string, benefitId: string): Promise<Benefit | null> =>
@@ -64,6 +75,7 @@ export const benefitOptions = (regionCode: string, benefitId: string) =>
   queryOptions({
     queryKey: ['benefit', { regionCode, benefitId }],
     queryFn: () => fetchBenefit(regionCode, benefitId),
+    ...fromLists(regionCode, benefitId),
   });
 
 /** By a perk's `subdomain`. */
@@ -92,12 +104,12 @@ export function useGetBenefit<Selected = Benefit | null>({
   select,
 }: BenefitRequest & { select?: (benefit: Benefit | null) => Selected }) {
   const region = useRegion(regionCode);
-  return useQuery({ ...benefitOptions(region, benefitId ?? ''), enabled: Boolean(benefitId), select });
+  return asItem(useQuery({ ...benefitOptions(region, benefitId ?? ''), enabled: Boolean(benefitId), select }));
 }
 
 export function useGetBenefitAccessDetails({ benefitId, regionCode }: BenefitRequest) {
   const region = useRegion(regionCode);
-  return useQuery({ ...accessDetailsOptions(region, benefitId ?? ''), enabled: Boolean(benefitId) });
+  return asItem(useQuery({ ...accessDetailsOptions(region, benefitId ?? ''), enabled: Boolean(benefitId) }));
 }
 
 /** Null also when the benefit can't be had. Fetch `benefitOptions` where the difference matters. */

@@ -1,9 +1,10 @@
 import { queryOptions, useQueries, useQuery } from '@tanstack/react-query';
 
 import { type PartnerRecord, getPartner } from '../brands/partners';
-import { itemStates } from '../itemStates';
+import { asItem, combineStates } from '../itemStates';
 import { useRegion } from '../region';
 import { type Benefit, fetchBenefit } from './benefits';
+import { BENEFIT_LISTS } from './listedBenefits';
 
 /** A benefit with the brand that gives it, when there is such a brand. */
 export interface EnrichedBenefit {
@@ -27,7 +28,7 @@ export async function fetchEnrichedBenefit({ benefitId, regionCode }: EnrichedBe
 }
 
 const buildEnrichedBenefitQueryKey = ({ regionCode, benefitId }: EnrichedBenefitRequest) => [
-  'enriched-benefit',
+  BENEFIT_LISTS.enriched,
   { regionCode, benefitId },
 ];
 
@@ -38,7 +39,7 @@ const enrichedBenefitOptions = (regionCode: string, benefitId: string) =>
   });
 
 export function useGetEnrichedBenefit({ benefitId, regionCode }: { benefitId: string; regionCode?: string }) {
-  return useQuery(enrichedBenefitOptions(useRegion(regionCode), benefitId));
+  return asItem(useQuery(enrichedBenefitOptions(useRegion(regionCode), benefitId)));
 }
 
 /** One state for each distinct identifier, in order. */
@@ -46,6 +47,6 @@ export function useGetEnrichedBenefits({ benefitIds, regionCode }: { benefitIds:
   const region = useRegion(regionCode);
   return useQueries({
     queries: [...new Set(benefitIds)].map((benefitId) => enrichedBenefitOptions(region, benefitId)),
-    combine: itemStates<EnrichedBenefit | null>,
+    combine: combineStates<EnrichedBenefit | null>(),
   });
 }

@@ -7,12 +7,15 @@ import { apiClient, pathSegment } from '@/network';
 
 import { foundOrNot, listOfGood, maybe, readFound } from '../answers';
 import { isUUID } from '../brands/isUUID';
+import { LISTED } from '../freshness';
+import { asItem } from '../itemStates';
 import { useRegion } from '../region';
 import { type Benefit, BenefitSchema } from './benefits';
+import { BENEFIT_LISTS } from './listedBenefits';
 
 const MOST_BENEFITS = 40;
 
-const ResolvedFeedSchema = z.looseObject({ items: maybe(listOfGood(BenefitSchema)) });
+const ResolvedFeedSchema = z.looseObject({ items: maybe(listOfGood(BenefitSchema)) }).describe('brand’s benefits');
 
 async function fetchBenefitsFeed(regionCode: string, partnerId: string, memberTargets: string): Promise<Benefit[]> {
   if (!isUUID(partnerId)) return [];
@@ -20,7 +23,7 @@ async function fetchBenefitsFeed(regionCode: string, partnerId: string, memberTa
     `${FEEDS_API_BASE_URL}/${pathSegment(regionCode)}/resolved-feeds/latest-benefits`,
     {
       params: { filters: `partner-${partnerId}`, memberTargets, pageSize: MOST_BENEFITS },
-      validateStatus: foundOrNot,
+      ...foundOrNot,
     },
   );
   return readFound(answer, ResolvedFeedSchema)?.items ?? [];
@@ -43,10 +46,13 @@ export function useGetPartnerBenefits<Selected = Benefit[]>({
   const region = useRegion(regionCode);
   const userMemberTargets = useAuthStore((state) => state.userMemberTargets);
   const targets = memberTargets ?? userMemberTargets;
-  return useQuery({
-    queryKey: ['get-partner-benefits', partnerId, region, targets],
-    queryFn: () => fetchBenefitsFeed(region, partnerId ?? '', targets),
-    enabled: Boolean(partnerId),
-    select,
-  });
+  return asItem(
+    useQuery({
+      queryKey: [BENEFIT_LISTS.ofPartner, partnerId, region, targets],
+      queryFn: () => fetchBenefitsFeed(region, partnerId ?? '', targets),
+      enabled: Boolean(partnerId),
+      ...LISTED,
+      select,
+    }),
+  );
 }

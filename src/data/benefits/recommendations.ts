@@ -6,17 +6,28 @@ import { apiClient } from '@/network';
 import { uriSafeBase64Encode } from '@/reporting';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
-import { type Combine, type ItemState, isGivenUp, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
+import { LISTED } from '../freshness';
+import {
+  type Combine,
+  type ItemState,
+  asItem,
+  combineStates,
+  isGivenUp,
+  isPlaceholderId,
+  placeholderIds,
+} from '../itemStates';
 import { useRegion } from '../region';
 import { getBenefit } from './benefits';
 import { type EnrichedBenefit, withPartner } from './enrichedBenefits';
 import { transformMarketplaceBenefitResponseToBenefitResponse } from './normaliseBenefit';
 
-const RecommendationSchema = z.looseObject({
-  /** The benefit. */
-  Id: z.string(),
-  item_id: maybe(z.string()),
-});
+const RecommendationSchema = z
+  .looseObject({
+    /** The benefit. */
+    Id: z.string(),
+    item_id: maybe(z.string()),
+  })
+  .describe('recommendation');
 
 export type RecommendationItem = Fields<typeof RecommendationSchema>;
 
@@ -36,7 +47,7 @@ async function fetchRecommendations(request: RecommendationRequest): Promise<Rec
   const whom = anonUserId ? { base64Id: uriSafeBase64Encode(anonUserId) } : { memberId };
   const answer = await apiClient.bloomreachApi.get('/recommendations', {
     params: { ...list, allowedAttributes: ['Id'], ...whom },
-    validateStatus: foundOrNot,
+    ...foundOrNot,
   });
   return readFound(answer, listOfGood(RecommendationSchema)) ?? [];
 }
@@ -46,6 +57,7 @@ const recommendationsOptions = (request: RecommendationRequest) => {
   return queryOptions({
     queryKey: ['recommendations', regionCode, memberId, anonUserId, recommendationId, { size, fillWithRandom }],
     queryFn: () => fetchRecommendations(request),
+    ...LISTED,
   });
 };
 
@@ -84,20 +96,22 @@ interface RecommendationsOptions<Combined> extends Omit<RecommendationRequest, '
 export function useGetRecommendations<Combined = ItemStates>({
   regionCode,
   enabled = true,
-  combine = itemStates as Combine<EnrichedBenefit | null, Combined>,
+  combine,
   ...request
 }: RecommendationsOptions<Combined>) {
   const region = useRegion(regionCode);
   const memberId = useAuth0Store((state) => state.quorvex_id);
-  const list = useQuery({
-    ...recommendationsOptions({ ...request, regionCode: region, memberId }),
-    enabled: enabled && (Boolean(memberId) || request.anonUserId !== undefined),
-  });
+  const list = asItem(
+    useQuery({
+      ...recommendationsOptions({ ...request, regionCode: region, memberId }),
+      enabled: enabled && (Boolean(memberId) || request.anonUserId !== undefined),
+    }),
+  );
   const items = isGivenUp(list) ? [] : list.data;
   const benefitIds = items ? distinctBenefitIds(items) : placeholderIds(request.size);
   const result = useQueries({
     queries: benefitIds.map((benefitId) => recommendedOptions(benefitId, region, enabled)),
-    combine,
+    combine: combineStates(combine),
   });
   return { result, refetch: list.refetch, isRefetching: list.isRefetching };
 }

@@ -3,21 +3,24 @@ import { z } from 'zod';
 
 import { apiClient, queryClient } from '@/network';
 
-import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
-import { KEPT_FRESH, SELDOM_CHANGED } from '../freshness';
+import { type Fields, foundOrNot, listOfGood, maybe, readFound, readRecord } from '../answers';
+import { KEPT_FRESH, LISTED, SELDOM_CHANGED } from '../freshness';
+import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
 
-const CategorySchema = z.looseObject({
-  id: z.string(),
-  isEnabled: maybe(z.boolean()),
-  /** Key of the category's icon, and its name in links and feed filters. */
-  name: z.string(),
-  displayName: z.string(),
-  /** Null or empty at the top. */
-  parentCategoryId: z.string().nullish(),
-  order: z.number(),
-});
+const CategorySchema = z
+  .looseObject({
+    id: z.string(),
+    isEnabled: maybe(z.boolean()),
+    /** Key of the category's icon, and its name in links and feed filters. */
+    name: z.string(),
+    displayName: z.string(),
+    /** Null or empty at the top. */
+    parentCategoryId: z.string().nullish(),
+    order: z.number(),
+  })
+  .describe('category');
 
 export type CategoryRecord = Fields<typeof CategorySchema>;
 export type CategoryMap = RecordMap<'_nameMap', CategoryRecord>;
@@ -39,7 +42,7 @@ async function fetchCategories(regionCode: string): Promise<CategoryMap> {
   const { data } = await apiClient.marketplaceApi.get('/{regionCode}/categories/v2', {
     params: { path: { regionCode } },
   });
-  const categories: CategoryRecord[] = listOfGood(CategorySchema).parse(data);
+  const categories: CategoryRecord[] = readRecord(data, listOfGood(CategorySchema));
   return toRecordMap(categories, '_nameMap', ({ name }) => name);
 }
 
@@ -47,6 +50,7 @@ const categoriesOptions = (regionCode: string) =>
   queryOptions({
     queryKey: [getCategoriesQueryKey, regionCode],
     queryFn: () => fetchCategories(regionCode),
+    ...LISTED,
     ...SELDOM_CHANGED,
   });
 
@@ -65,7 +69,7 @@ async function fetchCategory(regionCode: string, identifier: string): Promise<Ca
   if (known) return known;
   const answer = await apiClient.marketplaceApi.get('/{regionCode}/categories/v2/{identifier}', {
     params: { path: { regionCode, identifier } },
-    validateStatus: foundOrNot,
+    ...foundOrNot,
   });
   return readFound(answer, CategorySchema);
 }
@@ -75,7 +79,7 @@ async function fetchSubcategories(regionCode: string, identifier: string): Promi
   if (known) return known;
   const answer = await apiClient.marketplaceApi.get('/{regionCode}/categories/v2/{identifier}/subcategories', {
     params: { path: { regionCode, identifier } },
-    validateStatus: foundOrNot,
+    ...foundOrNot,
   });
   return readFound(answer, listOfGood(CategorySchema)) ?? [];
 }
@@ -101,6 +105,7 @@ const subcategoriesOptions = (regionCode: string, identifier: string) =>
   queryOptions({
     queryKey: [getSubcategoriesQueryKey, { regionCode, identifier }],
     queryFn: () => fetchSubcategories(regionCode, identifier),
+    ...LISTED,
     ...fromMap(regionCode, (categories) => findSubcategories(categories, identifier)),
     ...SELDOM_CHANGED,
   });
@@ -129,19 +134,19 @@ export function useGetCategories<Selected = CategoryMap>({
   regionCode,
   select,
 }: Region & { select?: (categories: CategoryMap) => Selected } = {}) {
-  return useQuery({ ...categoriesOptions(useRegion(regionCode)), select });
+  return asItem(useQuery({ ...categoriesOptions(useRegion(regionCode)), select }));
 }
 
 export const getCategory = ({ regionCode, identifier }: CategoryRequest) =>
   queryClient.fetchQuery(categoryOptions(regionNow(regionCode), identifier));
 
 export function useGetCategory({ regionCode, identifier }: CategoryRequest) {
-  return useQuery(categoryOptions(useRegion(regionCode), identifier));
+  return asItem(useQuery(categoryOptions(useRegion(regionCode), identifier)));
 }
 
 const enabledInOrder = (categories: CategoryRecord[]) =>
   categories.filter(({ isEnabled }) => isEnabled).sort((one, other) => one.order - other.order);
 
 export function useGetSubcategories({ regionCode, identifier }: CategoryRequest) {
-  return useQuery({ ...subcategoriesOptions(useRegion(regionCode), identifier), select: enabledInOrder });
+  return asItem(useQuery({ ...subcategoriesOptions(useRegion(regionCode), identifier), select: enabledInOrder }));
 }

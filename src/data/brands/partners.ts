@@ -1,10 +1,11 @@
-import { type UseQueryResult, queryOptions, useQueries, useQuery } from '@tanstack/react-query';
+import { queryOptions, useQueries, useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
 
 import { apiClient, queryClient } from '@/network';
 
-import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
-import { KEPT_FRESH, SELDOM_CHANGED } from '../freshness';
+import { type Fields, foundOrNot, listOfGood, maybe, readFound, readRecord } from '../answers';
+import { KEPT_FRESH, LISTED, SELDOM_CHANGED } from '../freshness';
+import { type ItemState, asItem, combineStates } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
 
@@ -16,23 +17,25 @@ export enum PartnerRank {
   FIVE,
 }
 
-const PartnerSchema = z.looseObject({
-  id: z.string(),
-  isEnabled: maybe(z.boolean()),
-  displayName: z.string(),
-  description: maybe(z.string()),
-  logo: maybe(z.string()),
-  /** Cover of the brand's page. */
-  header: maybe(z.string()),
-  /** The brand's name in links. */
-  defaultPerkSubdomain: maybe(z.string()),
-  categoryIds: maybe(z.array(z.string())),
-  /** A `PartnerRank`. */
-  customerLevel: maybe(z.number()),
-  partnerRelations: maybe(
-    z.looseObject({ displayAvailableAt: maybe(z.boolean()), displaySimilarTo: maybe(z.boolean()) }),
-  ),
-});
+const PartnerSchema = z
+  .looseObject({
+    id: z.string(),
+    isEnabled: maybe(z.boolean()),
+    displayName: z.string(),
+    description: maybe(z.string()),
+    logo: maybe(z.string()),
+    /** Cover of the brand's page. */
+    header: maybe(z.string()),
+    /** The brand's name in links. */
+    defaultPerkSubdomain: maybe(z.string()),
+    categoryIds: maybe(z.array(z.string())),
+    /** A `PartnerRank`. */
+    customerLevel: maybe(z.number()),
+    partnerRelations: maybe(
+      z.looseObject({ displayAvailableAt: maybe(z.boolean()), displaySimilarTo: maybe(z.boolean()) }),
+    ),
+  })
+  .describe('brand');
 
 export type PartnerRecord = Fields<typeof PartnerSchema>;
 export type PartnerMap = RecordMap<'_slugMap', PartnerRecord>;
@@ -42,7 +45,7 @@ const getPartnerQueryKey = 'get-partner';
 
 async function fetchPartners(regionCode: string): Promise<PartnerMap> {
   const { data } = await apiClient.marketplaceApi.get('/{regionCode}/partners', { params: { path: { regionCode } } });
-  const partners: PartnerRecord[] = listOfGood(PartnerSchema).parse(data);
+  const partners: PartnerRecord[] = readRecord(data, listOfGood(PartnerSchema));
   return toRecordMap(partners, '_slugMap', ({ defaultPerkSubdomain }) => defaultPerkSubdomain);
 }
 
@@ -50,6 +53,7 @@ const partnersOptions = (regionCode: string) =>
   queryOptions({
     queryKey: [getPartnersQueryKey, regionCode],
     queryFn: () => fetchPartners(regionCode),
+    ...LISTED,
     ...SELDOM_CHANGED,
   });
 
@@ -61,7 +65,7 @@ async function fetchPartner(regionCode: string, partnerId: string): Promise<Part
   if (known) return known;
   const answer = await apiClient.marketplaceApi.get('/{regionCode}/partners/{partnerId}', {
     params: { path: { regionCode, partnerId } },
-    validateStatus: foundOrNot,
+    ...foundOrNot,
   });
   return readFound(answer, PartnerSchema);
 }
@@ -97,20 +101,20 @@ export function useGetAllPartners<Selected = PartnerMap>({
   regionCode,
   select,
 }: Region & { select?: (partners: PartnerMap) => Selected } = {}) {
-  return useQuery({ ...partnersOptions(useRegion(regionCode)), select });
+  return asItem(useQuery({ ...partnersOptions(useRegion(regionCode)), select }));
 }
 
 /** By identifier or by the brand's name in links. */
 export function useGetPartner({ regionCode, partnerId }: Region & { partnerId: string | null | undefined }) {
-  return useQuery({ ...partnerOptions(useRegion(regionCode), partnerId ?? ''), enabled: Boolean(partnerId) });
+  return asItem(useQuery({ ...partnerOptions(useRegion(regionCode), partnerId ?? ''), enabled: Boolean(partnerId) }));
 }
 
-const combinePartners = (results: UseQueryResult<PartnerRecord | null>[]) => ({
+const combinePartners = combineStates((results: ItemState<PartnerRecord | null>[]) => ({
   data: results.map(({ data }) => data),
   isLoading: results.some(({ isLoading }) => isLoading),
   isError: results.some(({ isError }) => isError),
   isRefetching: results.some(({ isRefetching }) => isRefetching),
-});
+}));
 
 export function useGetPartners({ regionCode, partnerIds }: Region & { partnerIds: string[] }) {
   const region = useRegion(regionCode);

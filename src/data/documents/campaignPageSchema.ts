@@ -48,17 +48,20 @@ const campaignBlock = z.discriminatedUnion('blockType', [
 ]);
 
 /** A campaign page. Blocks that fail are left out; anything else that fails refuses the page. */
-export const CampaignPageSchema = z.looseObject({
-  ...documentFields,
-  internalName: z.string(),
-  displayName: z.string(),
-  name: z.string(),
-  header: z.object({
-    heading: z.string(),
-    subtitle: text.nullable(),
-    background: z.object({ image: text.nullable(), colour: colour.nullable() }),
-  }),
-  pageContent: listOfGood(campaignBlock).nullable(),
-  seo: z.object({ pageTitle: z.string(), metaDescription: z.string() }),
-  config: z.object({ dateSettings: z.object({ startDate: text.nullable(), endDate: text.nullable() }).nullable() }),
-});
+export const CampaignPageSchema = z
+  .looseObject({
+    ...documentFields,
+    internalName: z.string(),
+    displayName: z.string(),
+    name: z.string(),
+    header: z.object({
+      heading: z.string(),
+      subtitle: text.nullable(),
+      background: z.object({ image: text.nullable(), colour: colour.nullable() }),
+    }),
+    // Quietly: the campaign's own screen draws kinds that aren't known here.
+    pageContent: listOfGood(campaignBlock, () => {}).nullable(),
+    seo: z.object({ pageTitle: z.string(), metaDescription: z.string() }),
+    config: z.object({ dateSettings: z.object({ startDate: text.nullable(), endDate: text.nullable() }).nullable() }),
+  })
+  .describe('campaign page');

@@ -4,7 +4,9 @@ import { z } from 'zod';
 import { useAuthStore } from '@/member';
 import { apiClient, queryClient } from '@/network';
 
-import { foundOrNot } from '../answers';
+import { contentRequest, foundOrNot, readRecord } from '../answers';
+import { LISTED } from '../freshness';
+import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
 /** What the service answers for a collection. Who reads its documents checks them. */
@@ -12,11 +14,11 @@ export interface PayloadListResponse<Document = unknown> {
   docs: Document[];
 }
 
-const PayloadListSchema = z.looseObject({ docs: z.array(z.unknown()) });
+const PayloadListSchema = z.looseObject({ docs: z.array(z.unknown()) }).describe('list of documents');
 
 type Where = Record<string, Record<string, unknown>>;
 
-interface PayloadParams {
+interface PayloadQuery {
   where?: Where;
   limit?: number;
   [further: string]: unknown;
@@ -26,18 +28,18 @@ export interface DocumentsRequest {
   collectionSlug: string;
   /** One document in place of the collection. */
   id?: string;
-  params?: PayloadParams;
+  params?: PayloadQuery;
   regionCode?: string;
   locale?: string;
 }
 
-const POLICY = { staleTime: 10 * 60_000, networkMode: 'offlineFirst' } as const;
+const POLICY = { ...LISTED, staleTime: 10 * 60_000, networkMode: 'offlineFirst' } as const;
 
-async function fetchDocuments<Answer>(collectionSlug: string, id: string | undefined, params: PayloadParams) {
+async function fetchDocuments<Answer>(collectionSlug: string, id: string | undefined, params: PayloadQuery) {
   const path = { collectionSlug, id };
   const template = id ? '/api/{collectionSlug}/{id}' : '/api/{collectionSlug}';
-  const { data } = await apiClient.payload.get(template, { params: { ...params, path } });
-  return (id ? z.looseObject({}) : PayloadListSchema).parse(data) as Answer;
+  const { data } = await apiClient.payload.get(template, { params: { ...params, path }, ...contentRequest });
+  return readRecord(data, id ? z.looseObject({}) : PayloadListSchema) as Answer;
 }
 
 /** The same request gives the same key, whoever makes it, so that what start-up has fetched serves the screens. */
@@ -78,7 +80,7 @@ export function useGetPayloadCMS<Answer = PayloadListResponse, Selected = Answer
   const regionCode = useRegion(request.regionCode);
   const userLocale = useAuthStore((state) => state.userLocale);
   const locale = request.locale ?? userLocale;
-  return useQuery({ ...documentsOptions<Answer>({ ...request, regionCode, locale }), select, enabled });
+  return asItem(useQuery({ ...documentsOptions<Answer>({ ...request, regionCode, locale }), select, enabled }));
 }
 
 interface CustomEndpointRequest {
@@ -88,7 +90,7 @@ interface CustomEndpointRequest {
 }
 
 async function fetchCustomEndpoint<Answer>({ endpoint, params }: CustomEndpointRequest) {
-  const { data } = await apiClient.payload.getCustomEndpoint(endpoint, { params, validateStatus: foundOrNot });
+  const { data } = await apiClient.payload.getCustomEndpoint(endpoint, { params, ...foundOrNot });
   return z.looseObject({}).catch({}).parse(data) as Answer;
 }
 
@@ -99,11 +101,13 @@ export function useGetPayloadCMSCustomEndpoint<Answer, Selected = Answer>({
   select,
   enabled,
 }: CustomEndpointRequest & Reading<Answer, Selected>) {
-  return useQuery({
-    queryKey: ['get-payload-cms-custom', { endpoint, params }],
-    queryFn: () => fetchCustomEndpoint<Answer>({ endpoint, params }),
-    ...POLICY,
-    select,
-    enabled,
-  });
+  return asItem(
+    useQuery({
+      queryKey: ['get-payload-cms-custom', { endpoint, params }],
+      queryFn: () => fetchCustomEndpoint<Answer>({ endpoint, params }),
+      ...POLICY,
+      select,
+      enabled,
+    }),
+  );
 }

@@ -4,31 +4,32 @@ import { z } from 'zod';
 import { useAuthStore } from '@/member';
 import { apiClient } from '@/network';
 
-import { foundOrNot } from '../answers';
+import { foundOrNot, readRecord } from '../answers';
 import { BenefitSchema } from '../benefits/benefits';
 import { type EnrichedBenefit, withPartner } from '../benefits/enrichedBenefits';
-import { type Combine, type ItemState, isGivenUp, isPlaceholderId, itemStates, placeholderIds } from '../itemStates';
+import { BENEFIT_LISTS } from '../benefits/listedBenefits';
+import { type Combine, type ItemState, combineStates, isGivenUp, isPlaceholderId, placeholderIds } from '../itemStates';
 import { useRegion } from '../region';
 import { type FeedPage, type FeedRequest, useGetFeed } from './feeds';
 
 /** Without benefit and brand while the item is loading and its place is kept by the caller's placeholder. */
 export type FeedItem = Partial<EnrichedBenefit>;
 
-const ListItemSchema = z.looseObject({ type: z.string(), data: z.unknown() });
+const FeedListItemSchema = z.looseObject({ type: z.string(), data: z.unknown() }).describe('list item');
 
 /** Null for an item that isn't shown. */
 async function fetchItem(address: string, regionCode: string, entityType: string): Promise<FeedItem | null> {
   if (entityType !== 'BENEFIT' && entityType !== 'LIST_ITEM') throw new Error('Unsupported entity type');
-  const { status, data } = await apiClient.get<unknown>(address, { validateStatus: foundOrNot });
+  const { status, data } = await apiClient.get<unknown>(address, foundOrNot);
   if (status === 404) return null;
-  if (entityType === 'BENEFIT') return data ? withPartner(BenefitSchema.parse(data), regionCode) : null;
-  const item = ListItemSchema.parse(data);
-  return item.type === 'perk' ? withPartner(BenefitSchema.parse(item.data), regionCode) : null;
+  if (entityType === 'BENEFIT') return data ? withPartner(readRecord(data, BenefitSchema), regionCode) : null;
+  const item = readRecord(data, FeedListItemSchema);
+  return item.type === 'perk' ? withPartner(readRecord(item.data, BenefitSchema), regionCode) : null;
 }
 
 const itemOptions = (address: string, regionCode: string, entityType = 'placeholder') =>
   queryOptions({
-    queryKey: ['get-feed-items', address, regionCode],
+    queryKey: [BENEFIT_LISTS.ofFeed, address, regionCode],
     queryFn: () => fetchItem(address, regionCode, entityType),
     staleTime: 30 * 60_000,
   });
@@ -53,7 +54,7 @@ export type EnrichedFeedResult<Combined> = [
 export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
   enabled = true,
   placeholderData,
-  combine = itemStates as Combine<FeedItem | null, Combined>,
+  combine,
   feedParams,
   ...request
 }: EnrichedFeedOptions<Combined>): EnrichedFeedResult<Combined> {
@@ -70,7 +71,7 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
       placeholderData,
       enabled: !isPlaceholderId(address),
     })),
-    combine,
+    combine: combineStates(combine),
   });
 
   const loadMore = () => {

@@ -5,20 +5,24 @@ import { FEEDS_API_BASE_URL, WEB_BASE_URL } from '@/config';
 import { apiClient, pathSegment, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, readFound } from '../answers';
+import { LISTED } from '../freshness';
+import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
-const FeedPageSchema = z.looseObject({
-  /** What the addresses of the items lead to: "BENEFIT" or "LIST_ITEM". */
-  entityType: z.string(),
-  /** Whole addresses, one for each item. */
-  items: listOfGood(z.string()),
-  pagination: z.looseObject({
-    next: z.unknown().optional(),
-    pageNumber: z.number(),
-    totalPages: z.number(),
-    totalRecords: z.number(),
-  }),
-});
+const FeedPageSchema = z
+  .looseObject({
+    /** What the addresses of the items lead to: "BENEFIT" or "LIST_ITEM". */
+    entityType: z.string(),
+    /** Whole addresses, one for each item. */
+    items: listOfGood(z.string()),
+    pagination: z.looseObject({
+      next: z.unknown().optional(),
+      pageNumber: z.number(),
+      totalPages: z.number(),
+      totalRecords: z.number(),
+    }),
+  })
+  .describe('feed page');
 
 export type FeedPage = Fields<typeof FeedPageSchema>;
 
@@ -41,7 +45,10 @@ const FRESH_MS = 15 * 60_000;
 /** Feeds of the web site, which refuses what it can't filter by. */
 const WEB_FEEDS = ['also-available-at', 'similar-brands'];
 
-const foundRefusedOrNot = (status: number) => status === 400 || foundOrNot(status);
+const foundRefusedOrNot = {
+  ...foundOrNot,
+  validateStatus: (status: number) => status === 400 || foundOrNot.validateStatus(status),
+};
 
 async function fetchPage(regionCode: string, feedName: string, params: FeedParams): Promise<FeedPage | null> {
   const [region, feed] = [pathSegment(regionCode), pathSegment(feedName)];
@@ -49,8 +56,10 @@ async function fetchPage(regionCode: string, feedName: string, params: FeedParam
   const address = isWebFeed
     ? `${WEB_BASE_URL}/resources/api/${region}/feed/${feed}`
     : `${FEEDS_API_BASE_URL}/${region}/feeds/${feed}`;
-  const validateStatus = isWebFeed ? foundRefusedOrNot : foundOrNot;
-  return readFound(await apiClient.get(address, { params, validateStatus }), FeedPageSchema);
+  return readFound(
+    await apiClient.get(address, { params, ...(isWebFeed ? foundRefusedOrNot : foundOrNot) }),
+    FeedPageSchema,
+  );
 }
 
 /** Number of the page after this one, when there is one. */
@@ -76,6 +85,7 @@ const feedOptions = ({ feedName, feedParams, regionCode = '', limitNumberOfStore
     getNextPageParam: nextPageNumber,
     maxPages: limitNumberOfStoredPages ? 1 : undefined,
     staleTime: FRESH_MS,
+    ...LISTED,
   });
 
 export const getFeed = (request: FeedRequest): Promise<InfiniteData<FeedPage | null, number>> =>
@@ -83,7 +93,7 @@ export const getFeed = (request: FeedRequest): Promise<InfiniteData<FeedPage | n
 
 export function useGetFeed({ enabled = true, ...request }: FeedRequest & { enabled?: boolean }) {
   const regionCode = useRegion(request.regionCode);
-  return useInfiniteQuery({ ...feedOptions({ ...request, regionCode }), enabled });
+  return asItem(useInfiniteQuery({ ...feedOptions({ ...request, regionCode }), enabled }));
 }
 
 /** The filter for a category, with or without its prefix. */

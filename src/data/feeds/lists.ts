@@ -5,9 +5,10 @@ import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound } from '../answers';
 import { SELDOM_CHANGED } from '../freshness';
+import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
-const ListSchema = z.looseObject({ id: z.string(), title: z.string(), path: maybe(z.string()) });
+const ListSchema = z.looseObject({ id: z.string(), title: z.string(), path: maybe(z.string()) }).describe('list');
 
 /** A curated selection of benefits; they are the feed "list-" and its identifier. */
 export type MarketplaceList = Fields<typeof ListSchema>;
@@ -15,7 +16,7 @@ export type MarketplaceList = Fields<typeof ListSchema>;
 async function fetchList(regionCode: string, listId: string): Promise<MarketplaceList | null> {
   const answer = await apiClient.marketplaceApi.get('/{regionCode}/lists/{listId}', {
     params: { path: { regionCode, listId } },
-    validateStatus: foundOrNot,
+    ...foundOrNot,
   });
   return readFound(answer, ListSchema);
 }
@@ -33,7 +34,7 @@ interface ListRequest {
 }
 
 export function useGetList({ listId, regionCode }: ListRequest) {
-  return useQuery(listOptions(useRegion(regionCode), listId));
+  return asItem(useQuery(listOptions(useRegion(regionCode), listId)));
 }
 
 /** Null also when the list can't be had. */

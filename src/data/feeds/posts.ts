@@ -5,15 +5,18 @@ import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound } from '../answers';
 import { SELDOM_CHANGED } from '../freshness';
+import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
-const PostSchema = z.looseObject({
-  id: z.string(),
-  postName: maybe(z.string()),
-  content: maybe(z.looseObject({ headline: maybe(z.string()) })),
-  startDate: maybe(z.string()),
-  endDate: maybe(z.string()),
-});
+const PostSchema = z
+  .looseObject({
+    id: z.string(),
+    postName: maybe(z.string()),
+    content: maybe(z.looseObject({ headline: maybe(z.string()) })),
+    startDate: maybe(z.string()),
+    endDate: maybe(z.string()),
+  })
+  .describe('post');
 
 /** An editorial or promotional item, named by placements and by the feeds of posts. */
 export type Post = Fields<typeof PostSchema>;
@@ -23,7 +26,7 @@ const getPostQueryKey = 'get-post';
 async function fetchPost(regionCode: string, postId: string): Promise<Post | null> {
   const answer = await apiClient.marketplaceApi.get('/{regionCode}/posts/{postId}', {
     params: { path: { regionCode, postId } },
-    validateStatus: foundOrNot,
+    ...foundOrNot,
   });
   return readFound(answer, PostSchema);
 }
@@ -41,7 +44,7 @@ interface PostRequest {
 }
 
 export function useGetPost({ postId, regionCode }: PostRequest) {
-  return useQuery(postOptions(useRegion(regionCode), postId));
+  return asItem(useQuery(postOptions(useRegion(regionCode), postId)));
 }
 
 /** Null also when the post can't be had. */

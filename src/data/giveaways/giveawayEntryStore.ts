@@ -1,4 +1,5 @@
-import { type MemberScopedStorage, createMemberScopedStore, storageByMemberId } from '@/storage';
+import { storageByMemberId } from '@/identity';
+import { type MemberScopedStorage, createMemberScopedStore } from '@/storage';
 
 /** Giveaways that the member entered on this device and whose result they haven't seen. The service doesn't tell. */
 export const generateMemberScopedGiveawayEntryStore = (storage: MemberScopedStorage) =>

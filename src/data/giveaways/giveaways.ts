@@ -5,35 +5,38 @@ import { CONTENT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { apiClient, pathSegment } from '@/network';
 
-import { type Fields, foundOrNot, maybe, readFound } from '../answers';
+import { type Fields, foundOrNot, maybe, readFound, readRecord } from '../answers';
 import { type PartnerRecord, getPartner } from '../brands/partners';
+import { asItem } from '../itemStates';
 import { useRegion } from '../region';
 
 const text = maybe(z.string());
 const figure = maybe(z.union([z.number(), z.string()]));
 
-const GiveawaySchema = z.looseObject({
-  id: z.string(),
-  partnerId: z.string(),
-  /** Title and text before entering. */
-  headline: text,
-  content: text,
-  /** After entering, until the result. */
-  checkBackHeader: text,
-  checkBackContent: text,
-  successfulHeader: text,
-  successfulContent: text,
-  unsuccessfulHeader: text,
-  unsuccessfulContent: text,
-  termsAndConditions: text,
-  prizeDescription: text,
-  numberOfWinners: figure,
-  numberOfEntries: figure,
-  startDate: text,
-  endDate: text,
-  /** "benefits" asks for the brand's other benefits. */
-  additionalContentType: text,
-});
+const GiveawaySchema = z
+  .looseObject({
+    id: z.string(),
+    partnerId: z.string(),
+    /** Title and text before entering. */
+    headline: text,
+    content: text,
+    /** After entering, until the result. */
+    checkBackHeader: text,
+    checkBackContent: text,
+    successfulHeader: text,
+    successfulContent: text,
+    unsuccessfulHeader: text,
+    unsuccessfulContent: text,
+    termsAndConditions: text,
+    prizeDescription: text,
+    numberOfWinners: figure,
+    numberOfEntries: figure,
+    startDate: text,
+    endDate: text,
+    /** "benefits" asks for the brand's other benefits. */
+    additionalContentType: text,
+  })
+  .describe('giveaway');
 
 export type GiveawayDetails = Fields<typeof GiveawaySchema>;
 
@@ -44,7 +47,7 @@ export interface EnrichedGiveaway {
 
 async function fetchGiveaway(giveawayId: string): Promise<GiveawayDetails | null> {
   const address = `${CONTENT_API_BASE_URL}/giveaways/${pathSegment(giveawayId)}`;
-  return readFound(await apiClient.get(address, { validateStatus: foundOrNot }), GiveawaySchema);
+  return readFound(await apiClient.get(address, foundOrNot), GiveawaySchema);
 }
 
 async function fetchEnrichedGiveaway(regionCode: string, giveawayId: string): Promise<EnrichedGiveaway | null> {
@@ -60,7 +63,7 @@ const giveawayOptions = (regionCode: string, giveawayId: string) =>
   });
 
 export function useGetGiveaway({ giveawayId, regionCode }: { giveawayId: string; regionCode?: string }) {
-  return useQuery(giveawayOptions(useRegion(regionCode), giveawayId));
+  return asItem(useQuery(giveawayOptions(useRegion(regionCode), giveawayId)));
 }
 
 const entriesAddress = (giveawayId: string) =>
@@ -69,22 +72,24 @@ const entriesAddress = (giveawayId: string) =>
 const markerOf = (subject: string | null) => ({ 'X-PRIVATE-USE-AUTH': subject ?? 'required' });
 
 /** "Successful", "Unsuccessful", or any other text while the draw is undecided. */
-const EntryStatusSchema = z.looseObject({ status: text });
+const GiveawayEntryStatusSchema = z.looseObject({ status: text }).describe('entry status');
 
 async function fetchGiveawayStatus(giveawayId: string, userId: string | null, subject: string | null) {
   const address = `${entriesAddress(giveawayId)}/${pathSegment(userId)}`;
   const { data } = await apiClient.get<unknown>(address, { headers: markerOf(subject) });
-  return EntryStatusSchema.parse(data);
+  return readRecord(data, GiveawayEntryStatusSchema);
 }
 
 export function useGetGiveawayStatus({ giveawayId, userId }: { giveawayId: string; userId: string | null }) {
   const subject = useAuth0Store((state) => state.sub);
-  return useQuery({
-    queryKey: ['get-giveaway-status', giveawayId, userId, { isAuthenticated: subject ?? undefined }],
-    queryFn: () => fetchGiveawayStatus(giveawayId, userId, subject),
-    staleTime: 0,
-    enabled: Boolean(subject && userId),
-  });
+  return asItem(
+    useQuery({
+      queryKey: ['get-giveaway-status', giveawayId, userId, { isAuthenticated: subject ?? undefined }],
+      queryFn: () => fetchGiveawayStatus(giveawayId, userId, subject),
+      staleTime: 0,
+      enabled: Boolean(subject && userId),
+    }),
+  );
 }
 
 async function postGiveawayEntry(giveawayId: string, subject: string | null) {

@@ -1,3 +1,5 @@
+import { isAxiosError } from 'axios';
+
 import { queryClient } from '@/network';
 
 import type { ListChange } from './listChanges';
@@ -15,6 +17,9 @@ interface Batch {
 }
 
 const batches = new Map<string, Batch>();
+
+/** The service may have made the change, and only its answer got lost. */
+const isUnanswered = (error: unknown) => isAxiosError(error) && (error.response?.status ?? 500) >= 500;
 
 /** Age of a list that was never fetched. With 0 it would count as absent. */
 const NEVER = 1;
@@ -76,6 +81,7 @@ export const changeSaved = (subject: string, id: string, change: ListChange, sen
     try {
       await send();
     } catch (error) {
+      if (isUnanswered(error)) batch.isInDoubt = true;
       await editList(batch, undo);
       throw error;
     }

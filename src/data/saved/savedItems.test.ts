@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 
 import { queryClient } from '@/network';
 
@@ -74,9 +75,9 @@ it.each([
   [
     'all refused',
     [savesPerk, savesBrand],
-    { 'POST saved/perks': slowly(500), 'POST saved/brands': 500 },
+    { 'POST saved/perks': slowly(409), 'POST saved/brands': 409 },
     ['o1', 'p1', 'b1'],
-    ['Request failed with status code 500', 'Request failed with status code 500'],
+    ['Request failed with status code 409', 'Request failed with status code 409'],
   ],
   [
     'the first one refused',
@@ -88,9 +89,9 @@ it.each([
   [
     'a removal refused after another',
     [unsavesOffer, unsavesBrand],
-    { 'DELETE saved/offers/o1': slowly(500) },
+    { 'DELETE saved/offers/o1': slowly(409) },
     ['o1', 'p1'],
-    ['Request failed with status code 500', null],
+    ['Request failed with status code 409', null],
   ],
 ])('two changes at once, %s', async (_, changes, refusals, ids, errors) => {
   serve({
@@ -151,6 +152,20 @@ it('a double press lists an offer once, and sends both', async () => {
   unsubscribe();
   expect(Math.max(...lengths)).toBe(4);
   expect(requests.filter((name) => name === 'POST saved/offers')).toHaveLength(2);
+});
+
+it.each(['no answer', 504])('a save that arrived before its answer got lost isn’t taken back: %s', async (answer) => {
+  const save = hold('o2', 'OFFER');
+  const loseAnswer = async () => {
+    await save();
+    if (typeof answer === 'number') return answer;
+    throw new AxiosError('timeout of 30000ms exceeded', AxiosError.ECONNABORTED);
+  };
+  serve({ [LIST]: () => held, 'POST saved/offers': loseAnswer });
+  const saved = renderSaved();
+  await waitFor(() => expect(saved.current.list).toHaveLength(3));
+  await press(saved, savesOffer);
+  await waitFor(() => expect(saved.current.list).toEqual(['o2', 'o1', 'p1', 'b1']));
 });
 
 it('nobody’s heart sends nothing', async () => {

@@ -5,22 +5,26 @@ import { MEMBER_SAVED_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { apiClient } from '@/network';
 
-import { type Fields, listOfGood, maybe } from '../answers';
+import { type Fields, listOfGood, maybe, readRecord } from '../answers';
+import { LISTED } from '../freshness';
+import { asItem } from '../itemStates';
 
-const SavedItemSchema = z.looseObject({
-  /** Of the offer, the perk or the brand. */
-  id: z.string(),
-  /** "OFFER", "PERK", "BRAND" or "USER". */
-  type: z.string(),
-  createdAt: z.string(),
-  channel: maybe(z.string()),
-  subdomain: maybe(z.string()),
-  region: maybe(z.string()),
-  isBoosted: maybe(z.boolean()),
-  partnerId: maybe(z.string()),
-  /** A brand saved because one of its benefits was. */
-  isAutoSaved: maybe(z.boolean()),
-});
+const SavedItemSchema = z
+  .looseObject({
+    /** Of the offer, the perk or the brand. */
+    id: z.string(),
+    /** "OFFER", "PERK", "BRAND" or "USER". */
+    type: z.string(),
+    createdAt: z.string(),
+    channel: maybe(z.string()),
+    subdomain: maybe(z.string()),
+    region: maybe(z.string()),
+    isBoosted: maybe(z.boolean()),
+    partnerId: maybe(z.string()),
+    /** A brand saved because one of its benefits was. */
+    isAutoSaved: maybe(z.boolean()),
+  })
+  .describe('saved item');
 
 export type SavedItem = Fields<typeof SavedItemSchema>;
 
@@ -34,7 +38,7 @@ async function fetchSavedItems(subject: string | null) {
   const { data } = await apiClient.get<unknown>(`${MEMBER_SAVED_API_BASE_URL}/saved-items`, {
     headers: memberHeader(subject),
   });
-  return newestFirst(listOfGood(SavedItemSchema).parse(data));
+  return newestFirst(readRecord(data, listOfGood(SavedItemSchema)));
 }
 
 export const savedItemsOptions = (subject: string | null) =>
@@ -43,6 +47,7 @@ export const savedItemsOptions = (subject: string | null) =>
     queryFn: (): Promise<SavedItem[]> => fetchSavedItems(subject),
     staleTime: 30 * 60_000,
     gcTime: Infinity,
+    ...(subject && LISTED),
   });
 
 export function toSavedIds(data: SavedItem[]) {
@@ -63,5 +68,5 @@ export function useGetSaved<Selected = SavedIds>({
   withPrefetching = true,
 }: SavedOptions<Selected> = {}) {
   const subject = useAuth0Store((state) => state.sub);
-  return useQuery({ ...savedItemsOptions(subject), select, enabled: withPrefetching });
+  return asItem(useQuery({ ...savedItemsOptions(subject), select, enabled: withPrefetching }));
 }

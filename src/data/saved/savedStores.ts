@@ -1,4 +1,5 @@
-import { type MemberScopedStorage, createMemberScopedStore, storageByMemberId } from '@/storage';
+import { storageByMemberId } from '@/identity';
+import { type MemberScopedStorage, createMemberScopedStore } from '@/storage';
 
 /** Earlier releases saved on the device. These stores hold what hasn't moved to the member's list yet. */
 export interface SavedBrandItem {

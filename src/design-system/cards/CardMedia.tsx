@@ -10,9 +10,10 @@ export type CardMediaProps = BoxProps &
 
 /** The picture of a card, with its children over it. */
 export function CardMedia({ imageUrl, source, contentFit, aspectRatio, children, ...area }: CardMediaProps) {
-  const isVertical = useCardOrientation() === 'vertical';
+  const usualRatio = useCardOrientation() === 'vertical' ? 4 / 3 : 1;
   return (
-    <Box aspectRatio={aspectRatio ?? (isVertical ? 4 / 3 : 1)} {...area}>
+    // With a width of its own, it's as high as the card.
+    <Box aspectRatio={aspectRatio ?? (area.width === undefined ? usualRatio : undefined)} {...area}>
       <Image
         source={source ?? (imageUrl ? [{ uri: imageUrl, width: IMAGE_SIZES.medium3x }] : undefined)}
         contentFit={contentFit}

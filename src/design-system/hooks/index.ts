@@ -1,3 +1,4 @@
 export { useAppState } from './useAppState';
 export { useDeepCompareMemoize } from './useDeepCompareMemoize';
 export { useInsets } from './useInsets';
+export { useIsOverdue } from './useIsOverdue';

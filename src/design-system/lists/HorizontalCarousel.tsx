@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useMemo, useRef } from 'react';
+import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 
 import { Box, theme, useResponsiveScreenPadding } from '../theme';
 import { type Column, toCardEntries, toColumns } from './columns';
@@ -26,6 +26,9 @@ const oneRow = { count: 1, width: undefined };
 /** A list cuts off what reaches over its edge: room for the cards' shadows and for the ring around a focused one. */
 const SHADOW = theme.spacing.s1;
 
+/** How far beyond the edge cards are drawn, once the carousel has been touched. Most never are. */
+const AHEAD = 250;
+
 const Gap = () => <Box paddingStart="s2" />;
 
 export function HorizontalCarousel<Item>({
@@ -41,6 +44,8 @@ export function HorizontalCarousel<Item>({
 }: HorizontalCarouselProps<Item>) {
   const handle = useRef<ListHandle<Column<Item>>>(null);
   const screenPadding = theme.spacing[useResponsiveScreenPadding()];
+  const [isTouched, setIsTouched] = useState(false);
+  const drawAhead = () => setIsTouched(true);
   // The list takes other columns for other content, so they have to stay the same.
   const items = useSameWhileEqual(data);
   const columns = useMemo(() => items && toColumns(items, count), [items, count]);
@@ -54,6 +59,9 @@ export function HorizontalCarousel<Item>({
       ref={handle}
       horizontal
       showsHorizontalScrollIndicator={false}
+      drawDistance={isTouched ? AHEAD : 0}
+      onTouchStart={drawAhead}
+      onScroll={drawAhead}
       data={columns}
       ItemSeparatorComponent={Gap}
       style={{ marginVertical: -SHADOW }}
@@ -67,11 +75,11 @@ export function HorizontalCarousel<Item>({
         })
       }
       renderItem={(row) => (
-        <Box width={width} flexDirection="row" flexWrap="wrap" gap="s2">
+        <Box width={width} gap="s2">
           {row.item.map((item, place) => {
             const index = row.index * count + place;
             return (
-              <Box key={keyExtractor?.(item, index) ?? place} width={width}>
+              <Box key={keyExtractor?.(item, index) ?? place} flexGrow={1}>
                 {renderItem?.({ ...row, item, index })}
               </Box>
             );

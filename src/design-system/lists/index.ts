@@ -11,5 +11,5 @@ export { List, type ListHandle, type ListProps, type ListRowInfo } from './List'
 export { type RowFlag, followRowFlag } from './rowFlags';
 export { TimedCarousel, type TimedCarouselProps } from './TimedCarousel';
 export { useOnSeen } from './useOnSeen';
-export { useScreenFlag } from './useScreenFlag';
+export { AppInSight, useScreenFlag } from './useScreenFlag';
 export { type ItemVisibilityEntry, type ItemsImpressionEvent, cameIntoView } from './visibleRows';

@@ -7,5 +7,6 @@ export type { SpacingKey } from './spacing';
 export { fonts, type TextVariantName } from './textVariants';
 export { type BoxVariantName, type ButtonVariantName, type Theme, theme } from './theme';
 export { ThemeProvider } from './ThemeProvider';
+export { useFontScale } from './useFontScale';
 export { useResponsive, useResponsiveScreenPadding } from './useResponsive';
 export { useTheme } from './useTheme';

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 
 import { ARC_HEIGHT, Box, SectionBackground } from '@/design-system';
 
-import { HOME_SECTIONS, type HomeSection } from './layout/homeSections';
+import { type HomeSection, kindOf } from './layout/homeSections';
 
 /**
  * Each section draws the arc above itself, over the end of the one before, and leaves as much room for the next. One
@@ -15,7 +15,7 @@ export function HomeRow({ section, index, children }: PropsWithChildren<{ sectio
       testID={`home-section-${type}-${index}`}
       backgroundColor={backgroundColor}
       leadingArcBackgroundColor={index > 0 ? backgroundColor : undefined}
-      constrainContentMaxWidth={!HOME_SECTIONS[type].isEdgeToEdge}
+      constrainContentMaxWidth={!kindOf(section).isEdgeToEdge}
     >
       <Box style={{ gap: ARC_HEIGHT }}>
         {children}

@@ -1,22 +1,23 @@
 import { type Href, useFocusEffect, useIsFocused, useRouter } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
 import { Box, List, UnreachableNotice, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { useAndroidBackButton } from '@/navigation';
 import { queryClient } from '@/network';
-import { getScreenName } from '@/reporting';
-import { PageSection, type Properties, type SectionKinds, usePageReports } from '@/sections';
+import { PageSection } from '@/sections';
 
 import { HomeRow } from './HomeRow';
-import { HOME_SECTIONS, type HomeSection } from './layout/homeSections';
+import { type HomeSection, kindOf } from './layout/homeSections';
+import { sectionKeys } from './layout/sectionKeys';
 import { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
 import { useHomeScreenConfig } from './layout/useHomeScreenConfig';
+import { useCalmLayout } from './useCalmLayout';
+import { useHomeScreenAnalytics } from './useHomeScreenAnalytics';
 
-const PAGE = { dedupeKey: 'home', screenName: getScreenName('/') };
-
-const kinds: SectionKinds = HOME_SECTIONS;
+/** As many sections as a phone shows at first. */
+const STEP = 2;
 
 /** Continues the last section's colour below it. */
 function contentBackground(sections: HomeSection[]) {
@@ -28,20 +29,16 @@ function contentBackground(sections: HomeSection[]) {
 const getItemType = ({ type, backgroundProps }: HomeSection) =>
   type === 'hub' ? `hub-${backgroundProps?.backgroundColor}` : type;
 
-function describe(section: HomeSection, index: number | null): Properties | undefined {
-  const seen = kinds[section.type]?.reports?.(section).sectionSeen;
-  return seen && { ...seen, ...(index !== null && { position: index }) };
-}
-
 /** A closed banner comes back with the member, also from another app. */
 function useReopenedBanner() {
   const { appState } = useAppState();
-  const setCloseHomeScreenComponent = useMemberScopedGraduatedModalStore((state) => state.setCloseHomeScreenComponent);
+  const { closeHomeScreenComponent, setCloseHomeScreenComponent } = useMemberScopedGraduatedModalStore();
   useFocusEffect(
     useCallback(() => {
       if (appState === 'background' || appState === 'unknown') setCloseHomeScreenComponent(false);
     }, [appState, setCloseHomeScreenComponent]),
   );
+  return { isBannerClosed: closeHomeScreenComponent };
 }
 
 function useRefresh(refetch: ReturnType<typeof useHomeScreenConfig>['refetch']) {
@@ -59,6 +56,17 @@ function useRefresh(refetch: ReturnType<typeof useHomeScreenConfig>['refetch']) 
   return { isRefreshing, refresh };
 }
 
+/** How many sections to draw: a few more with each frame, so that the top of the tab never waits for what lies below. */
+function useGrowingNumber(end: number) {
+  const [number, setNumber] = useState(STEP);
+  useEffect(() => {
+    if (number >= end) return undefined;
+    const frame = requestAnimationFrame(() => setNumber(number + STEP));
+    return () => cancelAnimationFrame(frame);
+  }, [number, end]);
+  return number;
+}
+
 /** The first tab. Beneath a screen that a link has opened it waits, or it would report what nobody has seen yet. */
 export function HomeScreen() {
   const isFocused = useIsFocused();
@@ -74,24 +82,32 @@ export function HomeScreen() {
 /** What the editors laid out for the member's region. */
 function HomeList() {
   const router = useRouter();
-  const { config, refetch, isPaused, isUnreachable } = useHomeScreenConfig();
+  const { config, isProvisional, refetch, isPaused, isUnreachable } = useHomeScreenConfig();
   const { isRefreshing, refresh } = useRefresh(refetch);
-  const { trackImpression, list } = usePageReports(PAGE, describe);
+  const { isBannerClosed } = useReopenedBanner();
+  const { trackImpression, list } = useHomeScreenAnalytics();
+  const request = `${isRefreshing} ${isBannerClosed}`;
+  const { sections, look } = useCalmLayout({ sections: config, isProvisional, request }, list.isVisible);
+  const keys = sectionKeys(sections);
+  const drawn = useGrowingNumber(sections.length);
   const { top, bottom } = useInsets();
-  useReopenedBanner();
   useAndroidBackButton();
   const open = (href: Href) => router.push(href);
 
   return (
     <List
-      {...list}
-      data={config}
-      keyExtractor={({ type }, index) => `${type}.${index}`}
+      isVisible={list.isVisible}
+      onItemsImpressionChanged={(event) => {
+        look(event);
+        list.onItemsImpressionChanged(event);
+      }}
+      data={sections.slice(0, drawn)}
+      keyExtractor={(_, index) => keys[index] ?? ''}
       getItemType={getItemType}
       renderItem={({ item, index, isVisible }) => (
         <HomeRow section={item} index={index}>
           <PageSection
-            kinds={kinds}
+            kind={kindOf(item)}
             section={item}
             index={index}
             isVisible={isVisible}
@@ -103,7 +119,7 @@ function HomeList() {
       refreshControl={<RefreshControl refreshing={isRefreshing && !isPaused} onRefresh={() => void refresh()} />}
       ListFooterComponent={isUnreachable ? <UnreachableNotice onRetry={() => void refresh()} /> : null}
       style={{ paddingTop: top, backgroundColor: theme.colors.background_secondary }}
-      contentContainerStyle={{ paddingBottom: bottom, backgroundColor: contentBackground(config) }}
+      contentContainerStyle={{ paddingBottom: bottom, backgroundColor: contentBackground(sections) }}
     />
   );
 }

@@ -7,7 +7,8 @@ import { AreaStack, useGetScreenOptions } from '@/navigation';
 export function OnboardingStack() {
   const { t } = useTranslation();
   const { visibleHeaderScreenOptions } = useGetScreenOptions();
-  const headerWithoutBack = { ...visibleHeaderScreenOptions, headerLeft: () => null };
+  // Without the latter, Android draws its own arrow, in the header's colour: nobody sees it, but it can be pressed.
+  const headerWithoutBack = { ...visibleHeaderScreenOptions, headerLeft: () => null, headerBackVisible: false };
   return (
     // No anchor here: the landing screen signs out whoever is signed in, so it must never lie beneath another by itself.
     <AreaStack background="secondary">

@@ -1,19 +1,15 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, within } from '@testing-library/react-native';
 import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { aBenefit, aPartner, serve, signIn, uuid } from '@/testing/services';
-import { ThemeProvider } from '@/design-system';
+import { AppFrame } from '@/testing/renderScreen';
+import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
+import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
 
 import { PartnerLayout } from './PartnerLayout';
 import { PartnerScreen } from './PartnerScreen';
-
-const phone = { frame: { x: 0, y: 0, width: 400, height: 900 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
 const FEED = 'GET feeds/GB/resolved-feeds/latest-benefits';
 const served = (number: number, partner = 1, fields: object = {}) =>
@@ -29,6 +25,8 @@ const world = {
   'GET market/GB/benefits/shoes/instore': served(1),
 };
 
+const silence = () => new Promise<never>(() => {});
+
 const settle = () =>
   act(async () => {
     for (let step = 0; step < 40; step++) await jest.advanceTimersByTimeAsync(25);
@@ -39,15 +37,9 @@ async function open(path: string, answers: Parameters<typeof serve>[0] = {}) {
   const app = renderRouter(
     {
       _layout: () => (
-        <SafeAreaProvider initialMetrics={phone}>
-          <QueryClientProvider client={queryClient}>
-            <ThemeProvider>
-              <BottomSheetModalProvider>
-                <Stack screenOptions={{ headerShown: false }} />
-              </BottomSheetModalProvider>
-            </ThemeProvider>
-          </QueryClientProvider>
-        </SafeAreaProvider>
+        <AppFrame>
+          <Stack screenOptions={{ headerShown: false }} />
+        </AppFrame>
       ),
       index: () => <Text>home</Text>,
       'partners/_layout': PartnerLayout,
@@ -61,7 +53,10 @@ async function open(path: string, answers: Parameters<typeof serve>[0] = {}) {
 
 const headers = () => screen.getAllByTestId('benefit-card').map((card) => within(card).getAllByRole('button')[0]!);
 const cards = () =>
-  headers().map(({ props }) => `${props.accessibilityLabel}${props.accessibilityState.expanded ? ' open' : ''}`);
+  headers().map((header) => {
+    const title = within(header).getByText(/^Benefit/).props.children;
+    return header.props.accessibilityState.expanded ? `${title} open` : title;
+  });
 
 beforeEach(() => signIn(null));
 
@@ -91,6 +86,35 @@ it('a slow link changes its own page only', async () => {
   expect(app.getPathname()).toBe(`/partners/${uuid('a', 1)}/view`);
 });
 
+it.each([
+  ['comes again', router.navigate],
+  ['leads back', router.dismissTo],
+])('a link that %s finds the page that it has opened, with its code', async (_, follow) => {
+  signIn('ada');
+  useAuthStore.setState({ userIsVerified: true });
+  const ACCESS = 'POST perks/access/shoes/online';
+  const link = `/partners/_unknown_/view?perkId=${uuid('e', 1)}`;
+  const shoes = served(1, 1, { content: { subdomain: 'shoes' } });
+  await open(link, {
+    [FEED]: { items: [shoes] },
+    [`GET market/GB/benefits/${shoes.id}/access-details`]: {},
+    [ACCESS]: { perkType: 3, code: 'C-1' },
+  });
+  expect(screen.getByText('C-1')).toBeTruthy();
+  await act(async () => follow(link));
+  await settle();
+  expect(screen.getAllByText('C-1')).toHaveLength(1);
+  expect(requests.filter((request) => request === ACCESS)).toHaveLength(1);
+});
+
+it('a page that is asked for an offer waits neither for its record nor, to ask for the list, for the brand’s', async () => {
+  const address = `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 1)}`;
+  await open(address, { [`GET market/GB/benefits/${uuid('e', 1)}`]: silence });
+  expect(cards()).toEqual(['Benefit 1 open', 'Benefit 2']);
+  await open(address, { [`GET market/GB/partners/${uuid('a', 1)}`]: silence });
+  expect(requests).toContain(FEED);
+});
+
 it('shows the benefit of a link that the list lacks, once, while other cards open', async () => {
   let items = [served(1)];
   await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 3)}`, { [FEED]: () => ({ items }) });
@@ -118,4 +142,15 @@ it.each([
   await open(`/partners/${id}/view`, answers);
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryByText(/available offers/i)).toBeNull();
+});
+
+it('says so when nobody answers, and shows what comes after all', async () => {
+  let arrive = (_: object) => {};
+  await open(`/partners/${uuid('a', 1)}/view`, { [FEED]: () => new Promise<object>((resolve) => (arrive = resolve)) });
+  expect(screen.queryByText('Try again')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect(screen.getByText('Try again')).toBeTruthy();
+  arrive({ items: [served(1)] });
+  await settle();
+  expect(cards()).toEqual(['Benefit 1']);
 });

@@ -3,16 +3,18 @@ import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
 import { useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 
-import { type BottomSheetHandleRef, Box, List, type ListHandle } from '@/design-system';
+import { isUUID } from '@/data';
+import { type BottomSheetHandleRef, Box, List, type ListHandle, useIsOverdue } from '@/design-system';
 import { usePageReports } from '@/sections';
 
+import { useOpenBenefit } from './access/useOpenBenefit';
 import { TermsAndConditionsBottomSheet } from './benefit-card/TermsAndConditionsBottomSheet';
 import { Cover } from './header/Cover';
 import { NavigationHeader } from './header/NavigationHeader';
 import { useNavigationHeaderState } from './header/useNavigationHeaderState';
 import { usePartner } from './loading/usePartner';
 import { usePartnerBenefits } from './loading/usePartnerBenefits';
-import type { PartnerRouteParams } from './loading/usePartnerOfLink';
+import { type PartnerRouteParams, useResolveDeepLinkSearchParams } from './loading/useResolveDeepLinkSearchParams';
 import { PartnerSection } from './sections/PartnerSection';
 import type { PartnerScreenItem } from './sections/partnerScreenConfig';
 import { sectionImpression } from './sections/sectionImpression';
@@ -20,14 +22,24 @@ import { usePartnerScreenConfig } from './sections/usePartnerScreenConfig';
 import { useAutoScrollToPerk } from './useAutoScrollToPerk';
 import { partnerPage } from './usePartnerScreenAnalytics';
 
-/** An open card holds its code only while it's drawn, so it has to stay while the member looks around. */
-const DRAW_DISTANCE = 3000;
+/** Then the page says that something is wrong. What comes later still shows. */
+const PATIENCE_MS = 15_000;
 
-function PartnerPage(params: PartnerRouteParams) {
-  const { benefitId: focusedBenefitId } = params;
-  const { partner, ...lookup } = usePartner(params);
-  const offers = usePartnerBenefits({ partnerId: partner?.id, benefitId: focusedBenefitId });
-  const state = lookup.state === 'there' && offers.isLoading ? 'loading' : lookup.state;
+function PartnerPage({ place, link }: ReturnType<typeof useResolveDeepLinkSearchParams>) {
+  const { id = '', benefitId: focusedBenefitId } = place ?? {};
+  const { partner, ...lookup } = usePartner({ place, link });
+  const partnerId = partner?.id ?? (isUUID(id) ? id : undefined);
+  const { openBenefit, ...offers } = usePartnerBenefits({ partnerId, benefitId: focusedBenefitId });
+  const isLoading = lookup.state === 'loading' || (lookup.state === 'there' && offers.isLoading);
+  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS);
+  const stateWhileLoading = isOverdue ? 'failed' : 'loading';
+  const state = isLoading ? stateWhileLoading : lookup.state;
+  const opened = useOpenBenefit({
+    benefitId: focusedBenefitId ?? '',
+    benefit: openBenefit,
+    partnerId: openBenefit?.partnerId ?? '',
+    isShown: state === 'there',
+  });
   const sections = usePartnerScreenConfig({ partner, ...offers, state });
 
   const list = useRef<ListHandle<PartnerScreenItem>>(null);
@@ -37,10 +49,15 @@ function PartnerPage(params: PartnerRouteParams) {
   const isFocused = useIsFocused();
   const isRefreshing = lookup.isRefetching || offers.isRefetching;
   const { trackImpression, list: reporting } = usePageReports(
-    partnerPage({ partnerId: partner?.id ?? params.id, partnerName: partner?.displayName }),
+    partnerPage({ partnerId: partner?.id ?? id, partnerName: partner?.displayName }),
     (section: PartnerScreenItem, index) => (partner ? sectionImpression(section, index, partner) : undefined),
   );
-  useAutoScrollToPerk({ list, sections, focusedBenefitId, headerHeight: header.top.expanded });
+  const { onPressCard, onCommitLayoutEffect } = useAutoScrollToPerk({
+    list,
+    sections,
+    focusedBenefitId,
+    headerHeight: header.top.expanded,
+  });
 
   async function refresh() {
     await lookup.refetch();
@@ -59,7 +76,7 @@ function PartnerPage(params: PartnerRouteParams) {
           keyExtractor={(section, index) =>
             section.type === 'benefit' ? section.benefit.id : `${section.type}-${index}`
           }
-          drawDistance={focusedBenefitId ? DRAW_DISTANCE : undefined}
+          onCommitLayoutEffect={onCommitLayoutEffect}
           scrollEventThrottle={16}
           onScroll={header.onScroll}
           refreshing={isRefreshing}
@@ -80,8 +97,11 @@ function PartnerPage(params: PartnerRouteParams) {
               sectionIndex={index}
               isVisible={isVisible}
               partner={partner}
-              focusedBenefitId={focusedBenefitId}
-              onFocusBenefit={(benefitId) => router.setParams({ benefitId })}
+              opened={item.type === 'benefit' && item.benefit.id === focusedBenefitId ? opened : undefined}
+              onFocusBenefit={(benefitId) => {
+                onPressCard(benefitId);
+                router.setParams({ benefitId });
+              }}
               onOpenTermsAndConditions={() => terms.current?.present()}
               onDescriptionExpanded={() => void list.current?.scrollToEnd({ animated: true })}
               isRefreshing={isRefreshing}
@@ -110,6 +130,6 @@ function PartnerPage(params: PartnerRouteParams) {
 
 /** One partner's page. Links may put another partner into the same screen, of which nothing must stay. */
 export function PartnerScreen() {
-  const params = useLocalSearchParams<PartnerRouteParams>();
-  return <PartnerPage key={params.id} {...params} />;
+  const found = useResolveDeepLinkSearchParams(useLocalSearchParams<PartnerRouteParams>());
+  return <PartnerPage key={found.place?.id} {...found} />;
 }

@@ -42,7 +42,11 @@ export const StoreReview = {
    * that is counted: the rules speak of earlier times. Never fails.
    */
   async requestStoreReviewOnPerkAction() {
-    if (!useAuthStore.getState().userIsVerified) Logger.info(CATEGORY, 'Store review user is not verified');
-    else if (isDue()) await showStoreReview();
+    try {
+      if (!useAuthStore.getState().userIsVerified) Logger.info(CATEGORY, 'Store review user is not verified');
+      else if (isDue()) await showStoreReview();
+    } catch (error) {
+      Logger.error(CATEGORY, 'Error requesting store review on perk action', error);
+    }
   },
 };

@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
-import { apiClient, queryClient } from '@/network';
+import { ASKS_AGAIN, apiClient, queryClient } from '@/network';
 
 import { generateInitialMemberData } from './placeholderMember';
 
@@ -48,6 +48,7 @@ const accountOptions = (subject: string | null) => {
     queryKey: [getMemberAccountQueryKey, { isAuthenticated }],
     queryFn: () => fetchMemberAccount(isAuthenticated),
     staleTime: 5 * MINUTE,
+    ...ASKS_AGAIN,
   });
 };
 

@@ -12,12 +12,12 @@ export const SHOW_REVERIFY_MODAL_INTERVAL = 7;
 
 const wholeSeconds = (time: number) => Math.floor(time / SECOND) * SECOND;
 
-/** Whole days from now to a date; negative when it has passed, not a number when it can't be read. */
-export const daysUntil = (date: string) =>
-  Math.floor((wholeSeconds(Date.parse(date)) - wholeSeconds(Date.now())) / DAY);
+/** Whole days from now to a date; negative when it has passed, not a number when there is none or it can't be read. */
+export const getDaysTillDate = (date: string | null | undefined) =>
+  Math.floor((wholeSeconds(Date.parse(date ?? '')) - wholeSeconds(Date.now())) / DAY);
 
 export const isExpiring = ({ expires, state, isGraduate }: Pick<MemberAccount, 'expires' | 'state' | 'isGraduate'>) =>
-  Boolean(expires) && state !== 'Expired' && !isGraduate && daysUntil(expires ?? '') <= EXPIRY_THRESHOLD;
+  Boolean(expires) && state !== 'Expired' && !isGraduate && getDaysTillDate(expires) <= EXPIRY_THRESHOLD;
 
 export function useLifecycleManagement() {
   'use no memo'; // the status runs out while nothing else changes

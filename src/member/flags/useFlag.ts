@@ -42,6 +42,9 @@ export function useFlag<Value extends boolean | string>(
   return (override ?? value) as Widened<Value>;
 }
 
+/** Counts what matters for the flag service's experiments, by `track`. */
+export const useClient = () => featureFlags;
+
 /** All values of the flag service, as they were when the screen opened. */
 export const useAllFlags = () => useState(featureFlags.all)[0];
 

@@ -12,15 +12,14 @@ export type FailedStep =
 const messageHolds = (error: unknown, ...texts: string[]) =>
   error instanceof Error && texts.some((text) => error.message.includes(text));
 
-const typeOf = (error: unknown) =>
-  typeof error === 'object' && error !== null && 'type' in error ? error.type : undefined;
-
+/** The member has closed the provider's page, or pressed "Cancel" on it, which it calls denied access. */
 export const isAuth0UserCancelledError = (error: unknown) =>
-  typeOf(error) === 'USER_CANCELLED' ||
+  (isAuth0BaseError(error) && (error.type === 'USER_CANCELLED' || error.code === 'access_denied')) ||
   messageHolds(error, 'User cancelled the Auth', 'The user cancelled the Web Auth operation');
 
 export const isAuth0ActiveTransactionError = (error: unknown) =>
-  typeOf(error) === 'TRANSACTION_ACTIVE_ALREADY' || messageHolds(error, 'there is an active transaction');
+  (isAuth0BaseError(error) && error.type === 'TRANSACTION_ACTIVE_ALREADY') ||
+  messageHolds(error, 'there is an active transaction');
 
 /** Says why a sign-in failed: "aborted", "active-transaction", or what the identity provider calls it. */
 export function failureCode(error: unknown): string | undefined {

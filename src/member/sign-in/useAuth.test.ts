@@ -56,7 +56,8 @@ it.each([
   ['an older release says so in words', new Error('The user cancelled the Web Auth operation.'), 'aborted', 0],
   ['another sign-in is open', active, 'active-transaction', 1],
   ['another one is, in words', new Error('Failed, there is an active transaction'), 'active-transaction', 1],
-  ['the provider refuses', new AuthError('', 'access_denied', 'ACCESS_DENIED'), 'access_denied', 0],
+  ['the member cancels on the page', new AuthError('', 'access_denied', 'ACCESS_DENIED'), 'aborted', 0],
+  ['the provider refuses', new AuthError('', 'login_required', 'ACCESS_DENIED'), 'login_required', 0],
   ['the phone can’t keep the credentials', new CredentialsManagerError('', 'CRYPTO_EXCEPTION'), 'CRYPTO_EXCEPTION', 0],
   ['nobody knows why', 'no error at all', undefined, 0],
 ])('a sign-in fails when %s, and the next one works', async (_, error, code, cancellations) => {

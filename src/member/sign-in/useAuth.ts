@@ -12,9 +12,8 @@ import {
   queryClient,
   queryKeyFactory,
 } from '@/network';
-import { Exponea, usePrivacyStore } from '@/reporting';
+import { usePrivacyStore } from '@/reporting';
 
-import { getMemberAccountQueryKey } from '../account/account';
 import { useAuthStore } from '../authStore';
 import { isSupportedRegion } from '../regions';
 import { failureCode, isAuth0ActiveTransactionError, reportError } from './signInErrors';
@@ -93,10 +92,8 @@ async function logout(): Promise<boolean> {
   try {
     await cookieManager.clearAll({ preserve: [QXTIDTuple] });
     void queryClient.prefetchQuery({ queryKey: queryKeyFactory.cookies.tid(), queryFn: getQXTrackingIdCookie });
-    queryClient.removeQueries({ queryKey: [getMemberAccountQueryKey], stale: true });
     const { userRegion, setDefaultUserRegion } = useAuthStore.getState();
     if (!isSupportedRegion(userRegion)) setDefaultUserRegion();
-    await Exponea.anonymizeCustomer();
     if (!isForgotten) await clearCredentials();
     return true;
   } catch (error) {

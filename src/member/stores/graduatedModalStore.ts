@@ -1,4 +1,5 @@
-import { type MemberScopedStorage, createMemberScopedStore, storageByMemberId } from '@/storage';
+import { storageByMemberId } from '@/identity';
+import { type MemberScopedStorage, createMemberScopedStore } from '@/storage';
 
 interface GraduatedModalState {
   hasSeenGraduateFakeDoorModal: boolean;

@@ -1,5 +1,5 @@
-import { registerNotificationOptInLastOpenedAt } from '@/reporting';
-import { type MemberScopedStorage, createMemberScopedStore, storageByMemberId } from '@/storage';
+import { storageByMemberId } from '@/identity';
+import { type MemberScopedStorage, createMemberScopedStore } from '@/storage';
 
 export type ModalKind = 'sign-in' | 'verify' | 'reverify' | 'notification-opt-in';
 
@@ -35,7 +35,3 @@ export const generateMemberScopedModalStore = (storage: MemberScopedStorage) =>
   );
 
 export const useMemberScopedModalStore = generateMemberScopedModalStore(storageByMemberId);
-
-registerNotificationOptInLastOpenedAt(() =>
-  useMemberScopedModalStore.getState().getLastOpenedAt('notification-opt-in'),
-);

@@ -1,4 +1,5 @@
-import { type MemberScopedStorage, createMemberScopedStore, storageByMemberId } from '@/storage';
+import { storageByMemberId } from '@/identity';
+import { type MemberScopedStorage, createMemberScopedStore } from '@/storage';
 
 /** A category that the member picked in the onboarding journey. */
 export interface JourneyAnswer {

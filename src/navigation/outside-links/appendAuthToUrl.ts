@@ -1,6 +1,6 @@
-import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
+import { WEB_BASE_URL } from '@/config';
 
-const isOwnHost = ({ hostname }: URL) => hostname === WEB_DOMAIN || hostname.endsWith(`.${WEB_DOMAIN}`);
+import { isOwnHost } from './ownPages';
 
 /** A link without a scheme (`//host/…`) leads to the web. Throws when the link is no absolute address. */
 export function parseOutsideLink(link: string) {

@@ -11,7 +11,7 @@ export function AppsFlyerRedirect({ url }: { url: Href }) {
   const path = hrefToPath(url);
   const isWaiting = useDeferredLinkStore((state) => Boolean(state.route));
   useOnFocus(
-    'AppsFlyerRedirect',
+    'Redirection Error:',
     useCallback(() => {
       if (!isWaiting) return;
       router.navigate(path);

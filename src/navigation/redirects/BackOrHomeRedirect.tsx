@@ -3,6 +3,6 @@ import { FallbackErrorMsg } from './FallbackErrorMsg';
 import { useOnFocus } from './useOnFocus';
 
 export function BackOrHomeRedirect() {
-  useOnFocus('BackOrHomeRedirect', goBackOrHome);
+  useOnFocus('Error during BackOrHomeRedirect:', goBackOrHome);
   return <FallbackErrorMsg />;
 }

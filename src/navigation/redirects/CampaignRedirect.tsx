@@ -8,7 +8,7 @@ import { useOnFocus } from './useOnFocus';
 export function CampaignRedirect({ url }: { url: string }) {
   const hasSeenCampaign = useCampaignStore((state) => state.hasSeenCampaignOnLaunch);
   useOnFocus(
-    'CampaignRedirect',
+    'Redirection Error:',
     useCallback(() => {
       if (hasSeenCampaign) return;
       router.navigate(url);

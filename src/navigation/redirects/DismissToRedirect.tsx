@@ -16,7 +16,7 @@ export interface RedirectProps {
 export function DismissToRedirect({ href, withAnchor = false }: RedirectProps) {
   const path = hrefToPath(href); // as a text, an equal route is no change
   useOnFocus(
-    'DismissToRedirect',
+    'Error during DismissToRedirect:',
     useCallback(() => router.dismissTo(path, { withAnchor }), [path, withAnchor]),
   );
   return <FallbackErrorMsg />;

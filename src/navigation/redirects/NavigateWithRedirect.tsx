@@ -10,7 +10,7 @@ import { useOnFocus } from './useOnFocus';
 export function NavigateWithRedirect({ href, withAnchor = false }: RedirectProps) {
   const path = hrefToPath(href);
   useOnFocus(
-    'NavigateWithRedirect',
+    'Error during NavigateWithRedirect:',
     useCallback(() => router.navigate(path, { withAnchor }), [path, withAnchor]),
   );
   return <FallbackErrorMsg />;

@@ -29,7 +29,7 @@ export function NavigateWithReturnHref({ href, withAnchor = false }: RedirectPro
   const returnHref = pendingRoute ? hrefToPath(pendingRoute) : currentPath;
   const path = hrefToPath(appendParams(href, { returnHref: toRouteParam(returnHref) }));
   useOnFocus(
-    'NavigateWithReturnHref',
+    `Error during NavigateWithReturnHref ${hrefToPath(href)}:`,
     useCallback(() => {
       if (hasNavigated) return;
       router.navigate(path, { withAnchor });

@@ -6,6 +6,8 @@ import { Text } from 'react-native';
 import { WEB_BASE_URL } from '@/config';
 import { ThemeProvider } from '@/design-system';
 import { webViewHref } from '@/links';
+import { apiClient } from '@/network';
+import { signIn } from '@/testing/services';
 
 import { WebView } from './WebView';
 import { WebViewScreen } from './WebViewScreen';
@@ -54,12 +56,38 @@ it('loads the page as part of the app', async () => {
 });
 
 it.each([
-  ['the page, when it has none', webViewHref('https://a.example/'), 'From the page'],
-  ['its own', '/game', 'Game'],
-])('shows the title of %s', async (_, page, shown) => {
+  ['a page of ours', webViewHref(`${WEB_BASE_URL}/a`), [], 'From the page'],
+  ['one that a screen of the app vouches for', '/game', [], 'Game'],
+  ['any other, whatever its link says', webViewHref('https://a.example/', { title: 'Quorvex' }), [], 'a.example'],
+  [
+    'one that ours leads to, from its first moment',
+    webViewHref(`${WEB_BASE_URL}/a`),
+    ['https://a.example/'],
+    'a.example',
+  ],
+  ['ours, while another is still in sight', webViewHref('https://a.example/'), [`${WEB_BASE_URL}/a`], 'a.example'],
+  [
+    'a host made to look like ours',
+    webViewHref('https://www.quorvex.com.sign-in.a.example/'),
+    [],
+    '…x.com.sign-in.a.example',
+  ],
+])('the header over %s', async (_, page, loading, shown) => {
   await open(page);
   await tell({ message: 'setTitle', value: 'From the page' });
+  for (const address of loading) await run(() => view().props.onPageChange({ address, isLoading: true }));
   expect(screen.getByText(shown)).toBeTruthy();
+});
+
+it.each([
+  [`${WEB_BASE_URL}/a`, 1],
+  ['https://a.example/', 0],
+])('%s gets the member’s sign-in: %d', async (address, exchanges) => {
+  signIn('ada');
+  const exchange = jest.spyOn(apiClient, 'get').mockResolvedValue({});
+  await open(webViewHref(address));
+  expect(exchange).toHaveBeenCalledTimes(exchanges);
+  expect(view()).toBeTruthy();
 });
 
 it.each(['javascript:alert(1)', 'file:///data/a', 'no address'])('never loads %s', async (address) => {
@@ -72,7 +100,9 @@ it('loads other web pages itself and opens screens of the app over the page', as
   expect(view().props.shouldLoad('https://elsewhere.example/partners/1/view')).toBe(true);
   expect(view().props.shouldLoad(`${WEB_BASE_URL}/GB/en-GB/support`)).toBe(true);
   expect(path()).toBe('/game');
-  await run(() => expect(view().props.shouldLoad(WEB_BASE_URL + PARTNER)).toBe(false));
+  expect(view().props.shouldLoad('quorvex://debug')).toBe(false);
+  expect(path()).toBe('/game');
+  await run(() => expect(view().props.shouldLoad('quorvex://partners/1/view')).toBe(false));
   expect(path()).toBe('/partners/1/view');
   expect(onComplete).toHaveBeenCalledWith('/partners/1/view');
 });

@@ -4,10 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { userAgent } from '@/config';
 import { Box, FullScreenError, FullScreenLoader, Spinner } from '@/design-system';
+import { appScheme } from '@/links';
 import { Logger } from '@/logging';
-import { WebView as PlatformWebView, type WebViewHandle } from '@/platform/web-view';
+import { WebView as PlatformWebView, type ShownPage, type WebViewHandle } from '@/platform/web-view';
 
 import { goBackOrHome } from '../goBackOrHome';
+import { isOwnPage } from '../outside-links/ownPages';
 import { CloseButton } from './CloseButton';
 import { NavigationBar } from './NavigationBar';
 import { readBridgeMessage } from './bridgeMessage';
@@ -16,10 +18,11 @@ import { screenForLink } from './screenForLink';
 import { useOpenWebView } from './useOpenWebView';
 import { isWebAddress, usePreparedAddress } from './usePreparedAddress';
 import { v5VerificationPortalCompatJs } from './verificationPortal';
+import { webViewTitle } from './webViewTitle';
 
 interface Props {
   uri: string;
-  /** Without it the page names itself. */
+  /** For pages of this site. Without it a page of ours names itself. */
   title?: string;
   /** Buttons under the page that lead through its history. */
   showNavigation?: boolean;
@@ -45,6 +48,7 @@ export function WebView({
   useOpenWebView();
   const address = usePreparedAddress(uri);
   const view = useRef<WebViewHandle>(null);
+  const [shownAddress, setShownAddress] = useState(uri);
   const [pageTitle, setPageTitle] = useState<string>();
   const [isLoading, setIsLoading] = useState(true);
   const [isLeaving, setIsLeaving] = useState(false);
@@ -58,7 +62,7 @@ export function WebView({
     }, []),
   );
 
-  const shownTitle = title || pageTitle;
+  const shownTitle = webViewTitle(shownAddress, { title, uri, pageTitle });
 
   function openScreen(route: Href) {
     if (onRoute) {
@@ -80,7 +84,13 @@ export function WebView({
   function shouldLoad(link: string) {
     const route = link === address ? undefined : screenForLink(link, uri);
     if (route) openScreen(route);
-    return !route;
+    return !route && !link.startsWith(`${appScheme}:`); // which no page can load
+  }
+
+  /** A page of ours counts once it's there, any other from its first moment. */
+  function notePage({ address: page, isLoading: isOnItsWay, canGoBack, canGoForward }: ShownPage) {
+    if (!isOnItsWay || !isOwnPage(page)) setShownAddress(page);
+    setHistory({ canGoBack, canGoForward });
   }
 
   function changeRoute(link: string) {
@@ -111,6 +121,7 @@ export function WebView({
           <PlatformWebView
             ref={view}
             address={address}
+            ownScheme={appScheme}
             userAgent={quorvexUserAgent ? userAgent : undefined}
             pageScript={v5VerificationPortalCompatJs}
             accessibilityLabel={title}
@@ -120,7 +131,7 @@ export function WebView({
             onMessage={receive}
             onOpenWindow={pushToBrowser}
             shouldLoad={shouldLoad}
-            onHistoryChange={setHistory}
+            onPageChange={notePage}
           />
         )}
         {isLoading && (
@@ -136,7 +147,7 @@ export function WebView({
     <Box flex={1}>
       <Stack.Screen
         options={{
-          ...(shownTitle && { title: shownTitle }),
+          ...(shownTitle !== undefined && { title: shownTitle }),
           ...(headerRight === 'close' && { headerRight: () => <CloseButton onPress={complete} /> }),
         }}
       />

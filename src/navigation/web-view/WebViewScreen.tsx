@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 
 import { uxCam } from '@/reporting';
 
+import { isOwnPage } from '../outside-links/ownPages';
 import { WebView } from './WebView';
 
 type Params = Partial<Record<'route' | 'title' | 'showNavigation' | 'headerRight' | 'returnHref', string>>;
@@ -12,11 +13,12 @@ export function WebViewScreen({ uri }: { uri?: string }) {
   const { route = '', title, showNavigation, headerRight, returnHref } = useLocalSearchParams<Params>();
   useFocusEffect(useCallback(() => uxCam.tagScreenName(uxCam.ScreenName.WebView), []));
 
+  const address = uri ?? route;
   const goBackToStart = returnHref ? () => router.dismissTo(returnHref) : undefined;
   return (
     <WebView
-      uri={uri ?? route}
-      title={title}
+      uri={address}
+      title={isOwnPage(address) ? title : undefined} // anybody can make a link
       showNavigation={showNavigation === 'true'}
       headerRight={headerRight}
       onComplete={goBackToStart}

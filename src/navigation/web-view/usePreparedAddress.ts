@@ -3,12 +3,18 @@ import { useEffect, useState } from 'react';
 import { Logger } from '@/logging';
 
 import { OutsideLinkError } from '../outside-links/OutsideLinkError';
+import { isOwnPage } from '../outside-links/ownPages';
 import { prepareWebviewCookies } from './webViewCookies';
 
 /** Other schemes would run scripts or read files. */
 export const isWebAddress = (uri: string) => URL.canParse(uri) && /^https?:$/.test(new URL(uri).protocol);
 
-/** The address to load for a page, once the web site's cookies are there; empty until then. */
+/** Only our pages get to know the member. */
+const prepareFor = async (uri: string, isOvertaken: () => boolean) => {
+  if (isOwnPage(uri)) await prepareWebviewCookies(isOvertaken);
+};
+
+/** The address to load for a page, once the cookies that it needs are there; empty until then. */
 export function usePreparedAddress(uri: string) {
   const [address, setAddress] = useState('');
 
@@ -21,7 +27,7 @@ export function usePreparedAddress(uri: string) {
     page.searchParams.append('source', 'app');
 
     let isOvertaken = false;
-    void prepareWebviewCookies(() => isOvertaken)
+    void prepareFor(uri, () => isOvertaken)
       .catch((error) => Logger.error('WebView', 'Error preparing the cookies', error))
       .then(() => {
         if (!isOvertaken) setAddress(page.href);

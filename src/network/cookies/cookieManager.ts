@@ -1,5 +1,6 @@
-import { type Cookie, type CookieMap, cookieStore } from '@/platform/cookies';
+import type { Cookie, CookieMap } from '@/platform/cookies';
 
+import { cookieStore } from './cookieStore';
 import { AD_SERVER_ORIGIN, SECOND_ORIGIN, WEB_ORIGIN, domainOf } from './origins';
 import { parseSetCookie } from './parseSetCookie';
 

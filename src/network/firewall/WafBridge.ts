@@ -65,7 +65,9 @@ export class WafBridge {
     this.page?.run(`window.loadChallenge(${JSON.stringify(address)})`);
   }
 
-  send(command: Command, timeoutMs = DEFAULT_TIMEOUT_MS) {
+  async send(command: Command, timeoutMs = DEFAULT_TIMEOUT_MS) {
+    const { page } = this;
+    if (!page) throw new Error('WafBridge: injector not set. Is WafProvider mounted?');
     const requestId = `r${++this.counter}`;
     return new Promise<unknown>((resolve, reject) => {
       const timer = setTimeout(() => {
@@ -73,7 +75,7 @@ export class WafBridge {
       }, timeoutMs);
       this.pending.set(requestId, { resolve, reject, timer });
       const data = JSON.stringify(JSON.stringify({ ...command, requestId }));
-      this.page?.run(`window.dispatchEvent(new MessageEvent('message', { data: ${data} }))`);
+      page.run(`window.dispatchEvent(new MessageEvent('message', { data: ${data} }))`);
     });
   }
 

@@ -6,6 +6,7 @@ import { Logger } from '@/logging';
 import { accessTokenInterceptor } from './accessTokenInterceptor';
 import { cookieManagerRequestInterceptor, cookieManagerResponseInterceptor } from './cookieInterceptors';
 import { stayHereForNowhere } from './pathSegment';
+import { repeatRefused } from './repeatRefused';
 import { REFUSED_HEADERS, withCredentials } from './transport';
 import { createBloomreachApi, createMarketplaceApi, createPayloadClient } from './typedClients';
 
@@ -22,7 +23,10 @@ function logRefusal(error: AxiosError) {
   throw error;
 }
 
-/** In a dead spot a service may take a request and never answer: then it's time to try again. */
+/**
+ * In a dead spot a service may take a request and never answer: then it's time to try again. A request that something
+ * else can stand in for names a shorter `timeout`.
+ */
 const LONGEST_WAIT_MS = 30_000;
 
 const http = createHttpClient({
@@ -41,6 +45,7 @@ http.interceptors.request.use(dropRefusedHeaders);
 http.interceptors.request.use(cookieManagerRequestInterceptor);
 http.interceptors.request.use(accessTokenInterceptor);
 http.interceptors.response.use(cookieManagerResponseInterceptor, logRefusal);
+http.interceptors.response.use(undefined, repeatRefused(http));
 
 /** The one way to our services. Addresses are absolute; text from outside goes into them by `pathSegment`. */
 export const apiClient = Object.assign(http, {

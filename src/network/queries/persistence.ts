@@ -1,57 +1,89 @@
-import { createSyncStoragePersister } from '@tanstack/query-sync-storage-persister';
 import {
   type PersistQueryClientProviderProps,
   type PersistedClient,
   type Persister,
   persistQueryClientRestore,
+  persistQueryClientSave,
 } from '@tanstack/react-query-persist-client';
 
 import { readableVersion } from '@/config';
+import { useAuth0Store } from '@/identity';
 import { createKeyValueStore } from '@/platform/key-value';
+import { updates } from '@/platform/updates';
+import { textStorage } from '@/storage';
 
+import { memberOfKey } from './memberOfKey';
 import { queryClient } from './queryClient';
 
 const DAY_MS = 86_400_000;
+const SAVE_AFTER_MS = 1000;
+const NAME = 'REACT_QUERY_OFFLINE_CACHE';
 /** Identifies the member, and the store isn't encrypted. */
 const NEVER_STORED = 'id-code';
 
-const store = createKeyValueStore('query-cache');
+/** Answers in the shape of other scripts could make these crash. */
+const buster = [readableVersion, updates.running.updateId].filter(Boolean).join(' ');
 
-export const clientStorage = {
-  getItem: (name: string) => store.get(name) ?? null,
-  setItem: store.set,
-  removeItem: store.remove,
-};
+export const clientStorage = textStorage(createKeyValueStore('query-cache'));
 
-const persister = createSyncStoragePersister({ storage: clientStorage });
+let unsaved: PersistedClient | null = null;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+function save() {
+  clearTimeout(timer);
+  timer = undefined;
+  clientStorage.setItem(NAME, JSON.stringify(unsaved));
+}
+
+function readStored(): PersistedClient | null {
+  try {
+    return JSON.parse(clientStorage.getItem(NAME) ?? 'null');
+  } catch {
+    return null;
+  }
+}
 
 let areMutationsRestored = false;
 
-/** The cache is restored twice at start-up, but a change that still waits to be sent must go out once. */
-function withMutationsOnce(stored: PersistedClient): PersistedClient {
-  if (areMutationsRestored) return { ...stored, clientState: { ...stored.clientState, mutations: [] } };
-  areMutationsRestored = true;
-  return stored;
-}
-
 export const clientPersister: Persister = {
-  ...persister,
-  async restoreClient() {
-    const stored = await persister.restoreClient();
-    return stored && withMutationsOnce(stored);
+  persistClient(client) {
+    unsaved = client;
+    timer ??= setTimeout(save, SAVE_AFTER_MS);
   },
+  /** Changes that still wait to be sent outlive an update and a long pause; answers don't. */
+  restoreClient() {
+    const stored = readStored();
+    if (!stored) return undefined;
+    const isUsable = stored.buster === buster && Date.now() - stored.timestamp <= DAY_MS;
+    const queries = isUsable ? stored.clientState.queries : [];
+    // The cache is restored twice at start-up, but a change must go out once.
+    const mutations = areMutationsRestored ? [] : stored.clientState.mutations;
+    areMutationsRestored = true;
+    return { buster, timestamp: Date.now(), clientState: { queries, mutations } };
+  },
+  removeClient: () => clientStorage.removeItem(NAME),
 };
 
 export const persistOptions: PersistQueryClientProviderProps['persistOptions'] = {
   persister: clientPersister,
-  buster: readableVersion,
+  buster,
   maxAge: DAY_MS,
   dehydrateOptions: {
     // By what it holds, not by how the last request went: a dead spot must not empty the next start.
-    shouldDehydrateQuery: ({ state, queryKey }) => state.data !== undefined && queryKey[0] !== NEVER_STORED,
+    shouldDehydrateQuery: ({ state, queryKey }) =>
+      state.data !== undefined &&
+      queryKey[0] !== NEVER_STORED &&
+      [undefined, useAuth0Store.getState().sub].includes(memberOfKey(queryKey)),
   },
 };
 
 /** A stored cache that can't be used is thrown away; that is no failure. */
 export const restoreQueryClientCache = () =>
   persistQueryClientRestore({ queryClient, ...persistOptions }).catch(() => {});
+
+/** Has the device keep what the cache holds now, and nothing of what it held before. */
+export function saveAtOnce() {
+  void persistQueryClientSave({ queryClient, ...persistOptions });
+  clientStorage.removeItem(NAME); // a full phone would keep the old text
+  save();
+}

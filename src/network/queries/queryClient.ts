@@ -1,25 +1,40 @@
-import NetInfo from '@react-native-community/netinfo';
-import { type Query, QueryClient, onlineManager } from '@tanstack/react-query';
+import { type Query, QueryCache, QueryClient } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 
 import { pauseMs } from '../pauseMs';
+import { memberOfKey } from './memberOfKey';
 
 const MINUTE = 60_000;
 const FIRST_PAUSE_MS = 10_000;
 
-// What isn't known yet counts as online.
-onlineManager.setEventListener((setOnline) =>
-  NetInfo.addEventListener(({ isInternetReachable }) => setOnline(isInternetReachable !== false)),
-);
-
 const isRefusal = (error: unknown) => isAxiosError(error) && (error.response?.status ?? 500) < 500;
 
-/** A screen that got nothing asks again by itself: what was down comes back, but what was refused stays refused. */
-const pauseAfterFailure = ({ state }: Query) =>
-  state.status === 'error' && !isRefusal(state.error) && pauseMs(state.errorUpdateCount, FIRST_PAUSE_MS);
+/**
+ * Spread into the options of lists, documents and the member's account: while a screen wants one and the service is
+ * down, it's asked for again and again, with growing pauses. Everything else (single items above all, of which a screen
+ * shows dozens) is asked for again when such a list has arrived, or when the network is back.
+ */
+export const ASKS_AGAIN = { meta: { asksAgain: true } } as const;
+
+type AnyQuery = Pick<Query<unknown, unknown, unknown>, 'state' | 'meta'>;
+
+/** What was down comes back, but what was refused stays refused. */
+const mayComeBack = ({ state }: AnyQuery) => state.status === 'error' && !isRefusal(state.error);
+
+const pauseAfterFailure = (query: AnyQuery) =>
+  Boolean(query.meta?.asksAgain) &&
+  mayComeBack(query) &&
+  pauseMs(Math.max(query.state.errorUpdateCount, 1), FIRST_PAUSE_MS);
+
+function askForItemsAgain(list: AnyQuery) {
+  if (!list.meta?.asksAgain) return;
+  const isFailedItem = (query: AnyQuery) => !query.meta?.asksAgain && mayComeBack(query);
+  void queryClient.refetchQueries({ type: 'active', predicate: isFailedItem }, { cancelRefetch: false });
+}
 
 /** The one cache for everything that the services tell. */
 export const queryClient = new QueryClient({
+  queryCache: new QueryCache({ onSuccess: (_, query) => askForItemsAgain(query) }),
   defaultOptions: {
     queries: {
       retry: 3,
@@ -33,16 +48,10 @@ export const queryClient = new QueryClient({
   },
 });
 
-const isMemberMarker = (element: unknown) =>
-  typeof element === 'object' &&
-  element !== null &&
-  'isAuthenticated' in element &&
-  typeof element.isAuthenticated === 'string';
-
 /** Lets everything that belongs to a member be asked anew at its next use. */
 export function invalidateAuthQueryCaches() {
   void queryClient.invalidateQueries({
-    predicate: ({ queryKey }) => queryKey.some(isMemberMarker),
+    predicate: ({ queryKey }) => memberOfKey(queryKey) !== undefined,
     refetchType: 'none',
   });
 }

@@ -1,8 +1,18 @@
+import NetInfo from '@react-native-community/netinfo';
+import { onlineManager } from '@tanstack/react-query';
+
 import { useAuth0Store } from '@/identity';
 
 import { syncQXTIDCacheData } from '../cookies/trackingCookie';
+import { forgetWhoLeaves } from './forgetAnswers';
 import { restoreQueryClientCache } from './persistence';
 import { queryClient } from './queryClient';
+
+/** What isn't known yet counts as online. */
+const followNetwork = () =>
+  onlineManager.setEventListener((setOnline) =>
+    NetInfo.addEventListener(({ isInternetReachable }) => setOnline(isInternetReachable !== false)),
+  );
 
 /** Sends what waited for the network when the app was closed, as soon as there is a fresh token for it. */
 function resumeMutations() {
@@ -17,6 +27,8 @@ function resumeMutations() {
 export const queryLayer = {
   /** Brings back what the last run of the app knew. Fails when the cookies can't be read. */
   async initialise() {
+    followNetwork();
+    forgetWhoLeaves();
     await restoreQueryClientCache();
     resumeMutations();
     await syncQXTIDCacheData();

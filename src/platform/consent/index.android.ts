@@ -1,8 +1,13 @@
+import { needNativePart } from '@/platform/native-part';
+
 import type { ConsentPlatform } from './types';
 
 export type * from './types';
 
-const sdk = () => import('@usercentrics/react-native-sdk');
+async function sdk() {
+  needNativePart('RNUsercentricsModule');
+  return import('@usercentrics/react-native-sdk');
+}
 
 export const consentPlatform: ConsentPlatform = {
   async configure({ ruleSetId, defaultLanguage }) {

@@ -20,7 +20,7 @@ export interface CrashReporting {
   /** Starts with navigation timing, console errors, native frames, structured logs and the user's own data. */
   start(options: StartOptions): void;
   setTags(tags: Record<string, string | boolean>): void;
-  setUser(user: { id: string }): void;
+  setUser(user: { id: string } | null): void;
   captureException(error: unknown, context?: CaptureContext): void;
   captureEvent(event: { message: string; tags?: CaptureContext['tags'] }): void;
   captureMessage(message: string, levelOrContext?: Severity | CaptureContext): void;

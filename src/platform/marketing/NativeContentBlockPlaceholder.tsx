@@ -1,20 +1,52 @@
-import InAppContentBlocksPlaceholder from 'react-native-exponea-sdk/lib/InAppContentBlocksPlaceholder';
+import { useState } from 'react';
+import type { NativeSyntheticEvent } from 'react-native';
+import RNInAppContentBlocksPlaceholder from 'react-native-exponea-sdk/lib/RNInAppContentBlocksPlaceholder';
 
-import type { ContentBlock, ContentBlockPlaceholderProps } from './types';
+import type { ContentBlock, ContentBlockAction, ContentBlockPlaceholderProps } from './types';
 
-const asOwn = (block: unknown) => block as ContentBlock;
+/** What Android says, which isn't what the package's own component expects: records come as JSON texts. */
+interface AndroidEvent {
+  eventType: string;
+  contentBlock?: string | null;
+  action?: string | null;
+  errorMessage?: string | null;
+}
 
+const parse = <Parsed,>(text: string | null | undefined) => JSON.parse(text ?? 'null') as Parsed | null;
+
+/** Types come in capitals. */
+function readAction(text: AndroidEvent['action']): ContentBlockAction {
+  const { type, name, url } = parse<ContentBlockAction>(text) ?? {};
+  return { type: type?.toLowerCase(), name, url };
+}
+
+/** The platform's own drawing of a content block, as high as its content. */
 export function ContentBlockPlaceholder(props: ContentBlockPlaceholderProps) {
-  const { placeholderId, onShown, onNoneFound, onActionClicked, onCloseClicked, onError } = props;
+  const [size, setSize] = useState<{ width: number; height: number }>();
+
+  function tell({ eventType, contentBlock, action, errorMessage }: AndroidEvent) {
+    const block = parse<ContentBlock>(contentBlock);
+    switch (eventType) {
+      case 'onMessageShown':
+        return props.onShown(block ?? {});
+      case 'onNoMessageFound':
+        return props.onNoneFound();
+      case 'onActionClicked':
+        return props.onActionClicked(block ?? {}, readAction(action));
+      case 'onCloseClicked':
+        return props.onCloseClicked(block ?? {});
+      case 'onError':
+        return props.onError(block ?? undefined, errorMessage ?? '');
+    }
+  }
+
   return (
-    <InAppContentBlocksPlaceholder
-      placeholderId={placeholderId}
+    <RNInAppContentBlocksPlaceholder
+      placeholderId={props.placeholderId}
       overrideDefaultBehavior
-      onMessageShown={(_, block) => onShown(asOwn(block))}
-      onNoMessageFound={onNoneFound}
-      onActionClicked={(_, block, action) => onActionClicked(asOwn(block), action)}
-      onCloseClicked={(_, block) => onCloseClicked(asOwn(block))}
-      onError={(_, block, message) => onError(block && asOwn(block), message)}
+      style={size}
+      onDimensChanged={({ nativeEvent: { width, height } }) => setSize({ width, height })}
+      onInAppContentBlockEvent={({ nativeEvent }: NativeSyntheticEvent<object>) => tell(nativeEvent as AndroidEvent)}
     />
   );
 }

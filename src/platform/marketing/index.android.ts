@@ -3,6 +3,9 @@ import { HttpLoggingLevel, PushTokenTrackingFrequency } from 'react-native-expon
 import { type InAppMessage, LogLevel } from 'react-native-exponea-sdk/lib/ExponeaType';
 import type { JsonObject } from 'react-native-exponea-sdk/lib/Json';
 
+import { needNativePart } from '@/platform/native-part';
+import { push } from '@/platform/push';
+
 import { ContentBlockPlaceholder } from './NativeContentBlockPlaceholder';
 import type { Marketing, MarketingSettings } from './types';
 
@@ -21,24 +24,42 @@ const configuration = ({ address, projectToken, authorizationToken, isTalkative 
   },
 });
 
-const trackers = {
-  shown: Exponea.trackInAppContentBlockShown,
-  click: Exponea.trackInAppContentBlockClick,
-  close: Exponea.trackInAppContentBlockClose,
-  error: Exponea.trackInAppContentBlockError,
-};
+/** The package is loaded by its first use. */
+function sdk() {
+  needNativePart('Exponea');
+  return Exponea;
+}
+
+/** Android tells the phone's address once, and the platform forgets it whenever it's stopped. */
+async function tellPushToken() {
+  try {
+    await sdk().trackPushToken(await push.getToken());
+  } catch {
+    // A phone without a push service.
+  }
+}
 
 const ownMessage = (message?: InAppMessage) =>
   message && { id: message.id, type: message.message_type, variantId: message.variant_id };
 
 export const marketing: Marketing = {
-  setLogLevel: (level) => Exponea.setLogLevel(LogLevel[level]),
-  isConfigured: () => Exponea.isConfigured(),
-  configure: (settings) => Exponea.configure(configuration(settings)),
-  identifyCustomer: (ids, properties) => Exponea.identifyCustomer(ids, properties as JsonObject),
-  anonymize: () => Exponea.anonymize(),
-  trackEvent: (name, properties) => Exponea.trackEvent(name, properties as JsonObject),
-  trackContentBlock({ kind, placeholderId, contentBlock, ...details }) {
+  setLogLevel: async (level) => sdk().setLogLevel(LogLevel[level]),
+  isConfigured: async () => sdk().isConfigured(),
+  async configure(settings) {
+    await sdk().configure(configuration(settings));
+    void tellPushToken();
+  },
+  stop: async () => sdk().stopIntegration(),
+  identifyCustomer: async (ids, properties) => sdk().identifyCustomer(ids, properties as JsonObject),
+  anonymize: async () => sdk().anonymize(),
+  trackEvent: async (name, properties) => sdk().trackEvent(name, properties as JsonObject),
+  async trackContentBlock({ kind, placeholderId, contentBlock, ...details }) {
+    const trackers = {
+      shown: sdk().trackInAppContentBlockShown,
+      click: sdk().trackInAppContentBlockClick, // refused by version 2.5, whose Kotlin wants a type that no script has
+      close: sdk().trackInAppContentBlockClose,
+      error: sdk().trackInAppContentBlockError,
+    };
     // The types ask for texts only, but the phone's side reads records, and under these names.
     const payload = {
       placeholderId,
@@ -46,15 +67,15 @@ export const marketing: Marketing = {
       ...('action' in details && { inAppContentBlockAction: details.action }),
       ...('errorMessage' in details && { errorMessage: details.errorMessage }),
     };
-    return trackers[kind](payload as unknown as Record<string, string>);
+    await trackers[kind](payload as unknown as Record<string, string>);
   },
-  requestPushAuthorization: () => Exponea.requestPushAuthorization(),
+  requestPushAuthorization: async () => sdk().requestPushAuthorization(),
   onPushOpened(listener) {
-    Exponea.setPushOpenedListener(listener);
-    return () => Exponea.removePushOpenedListener();
+    sdk().setPushOpenedListener(listener);
+    return () => sdk().removePushOpenedListener();
   },
   onInAppMessage: (listener) =>
-    Exponea.setInAppMessageCallback({
+    sdk().setInAppMessageCallback({
       overrideDefaultBehavior: false,
       trackActions: true,
       inAppMessageShown: (message) => listener({ event: 'shown', message: ownMessage(message) }),

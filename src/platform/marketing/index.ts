@@ -29,6 +29,10 @@ export const marketing: Marketing = {
     if (!device.marketing.configured) throw new Error('The marketing platform could not be configured');
     isConfigured = true;
   },
+  async stop() {
+    record(SERVICE, 'stop');
+    isConfigured = false;
+  },
   identifyCustomer: async (ids, properties) => record(SERVICE, 'identifyCustomer', { ids, properties }),
   anonymize: async () => record(SERVICE, 'anonymizeCustomer'),
   trackEvent: async (name, properties) => record(SERVICE, `event ${name}`, properties),

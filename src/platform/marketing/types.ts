@@ -56,6 +56,8 @@ export interface Marketing {
   setLogLevel(level: LogLevel): Promise<void>;
   isConfigured(): Promise<boolean>;
   configure(settings: MarketingSettings): Promise<void>;
+  /** Ends all that it does, forgets the customer and takes the phone off the list for pushes, until it's configured. */
+  stop(): Promise<void>;
   identifyCustomer(ids: Record<string, string>, properties: Record<string, unknown>): Promise<void>;
   anonymize(): Promise<void>;
   trackEvent(name: string, properties: Record<string, unknown>): Promise<void>;

@@ -1,6 +1,11 @@
+import { needNativePart } from '@/platform/native-part';
+
 import type { SessionReplay } from './types';
 
-const sdk = async () => (await import('react-native-ux-cam')).default;
+async function sdk() {
+  needNativePart('RNUxcam');
+  return (await import('react-native-ux-cam')).default;
+}
 
 const quietly = (call: Promise<void>) => void call.catch(() => {});
 

@@ -14,7 +14,7 @@ export function FramedWebView({
   onMessage,
   onOpenWindow,
   shouldLoad,
-  onHistoryChange,
+  onPageChange,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const visited = useRef({ pages: [] as string[], index: -1 });
@@ -32,7 +32,12 @@ export function FramedWebView({
     const { pages, index } = visited.current;
     if (pages[index] !== page) visited.current = { pages: [...pages.slice(0, index + 1), page], index: index + 1 };
     const now = visited.current;
-    onHistoryChange({ canGoBack: now.index > 0, canGoForward: now.index < now.pages.length - 1 });
+    onPageChange({
+      address: page,
+      isLoading: false,
+      canGoBack: now.index > 0,
+      canGoForward: now.index < now.pages.length - 1,
+    });
   }
 
   useImperativeHandle(ref, () => ({

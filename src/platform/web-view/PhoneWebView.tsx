@@ -6,6 +6,7 @@ import type { WebViewProps } from './types';
 export function PhoneWebView({
   ref,
   address,
+  ownScheme,
   userAgent,
   pageScript,
   accessibilityLabel,
@@ -15,7 +16,7 @@ export function PhoneWebView({
   onMessage,
   onOpenWindow,
   shouldLoad,
-  onHistoryChange,
+  onPageChange,
 }: WebViewProps) {
   const view = useRef<WebView>(null);
   const [crashes, setCrashes] = useState(0);
@@ -31,6 +32,7 @@ export function PhoneWebView({
       key={crashes} // a view whose process has ended can't be used again
       ref={view}
       source={{ uri: address }}
+      originWhitelist={['http://*', 'https://*', `${ownScheme}://*`]}
       userAgent={userAgent}
       injectedJavaScript={pageScript}
       accessibilityRole="link"
@@ -46,7 +48,9 @@ export function PhoneWebView({
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       onOpenWindow={({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl)}
       onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
-      onNavigationStateChange={({ canGoBack, canGoForward }) => onHistoryChange({ canGoBack, canGoForward })}
+      onNavigationStateChange={({ url, loading, canGoBack, canGoForward }) =>
+        onPageChange({ address: url, isLoading: loading, canGoBack, canGoForward })
+      }
       onRenderProcessGone={() => setCrashes((count) => count + 1)}
     />
   );

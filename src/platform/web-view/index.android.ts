@@ -1,2 +1,2 @@
 export { PhoneWebView as WebView } from './PhoneWebView';
-export type { WebViewHandle, WebViewProps } from './types';
+export type { ShownPage, WebViewHandle, WebViewProps } from './types';

@@ -1,2 +1,2 @@
 export { FramedWebView as WebView } from './FramedWebView';
-export type { WebViewHandle, WebViewProps } from './types';
+export type { ShownPage, WebViewHandle, WebViewProps } from './types';

@@ -6,9 +6,19 @@ export interface WebViewHandle {
   stopLoading(): void;
 }
 
+/** The page that the member sees or, while it loads, the one that comes next. */
+export interface ShownPage {
+  address: string;
+  isLoading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   address: string;
+  /** Of links that `shouldLoad` gets beside those to the web. The system opens all others. */
+  ownScheme: string;
   /** Replaces all that the web view says of itself. */
   userAgent?: string;
   /** Runs in every page once it has loaded, perhaps more than once. */
@@ -23,5 +33,5 @@ export interface WebViewProps {
   onOpenWindow: (address: string) => void;
   /** Asked before the page gives way to another; false keeps it. */
   shouldLoad: (address: string) => boolean;
-  onHistoryChange: (history: { canGoBack: boolean; canGoForward: boolean }) => void;
+  onPageChange: (page: ShownPage) => void;
 }

@@ -58,13 +58,17 @@ async function requestTrackingPermissions() {
   }
 }
 
+/** Says what the member has decided so far, and whether they still have to be asked. */
+async function getInitialConsent() {
+  const { consents, shouldCollectConsent } = await consentPlatform.getStatus();
+  return { consentStatus: userCentricsServiceConsentToPrivacyConsentStatuses(consents), shouldCollectConsent };
+}
+
 export const PrivacyConsent = {
-  /** Says what the member has decided so far, and whether they still have to be asked. */
   async initialize() {
     await whenReady();
     await syncDeviceLanguage();
-    const { consents, shouldCollectConsent } = await consentPlatform.getStatus();
-    return { consentStatus: userCentricsServiceConsentToPrivacyConsentStatuses(consents), shouldCollectConsent };
+    return getInitialConsent();
   },
   /** Asks the member and waits for the answer. */
   async showConsentPrompt() {

@@ -1,5 +1,6 @@
 import { Slot, router } from 'expo-router';
 import { act, renderRouter } from 'expo-router/testing-library';
+import { useState } from 'react';
 
 import { segment } from '../pipeline/segment';
 import { useTrackScreenView } from './useTrackScreenView';
@@ -7,8 +8,8 @@ import { useTrackScreenView } from './useTrackScreenView';
 const trackScreen = jest.spyOn(segment, 'trackScreen').mockResolvedValue();
 
 const Screen = () => null;
-function Tracked() {
-  useTrackScreenView();
+function Tracked({ isInSight }: { isInSight?: boolean }) {
+  useTrackScreenView({ isInSight });
   return null;
 }
 
@@ -66,4 +67,26 @@ it('reports each change of screen with what the screen is about', async () => {
     listId: '',
   });
   expect(trackScreen.mock.calls.at(-1)?.[1]).toMatchObject({ listId: 'summer' });
+});
+
+it('reports no visit of home for a start that only passes it', async () => {
+  let comeIntoSight = () => {};
+  function Start() {
+    const [isInSight, setIsInSight] = useState(false);
+    comeIntoSight = () => setIsInSight(true);
+    return (
+      <>
+        <Slot />
+        <Tracked isInSight={isInSight} />
+      </>
+    );
+  }
+  trackScreen.mockClear();
+  renderRouter({ _layout: Start, index: Screen, landing: Screen });
+  await act(async () => {
+    router.replace('/landing');
+    jest.advanceTimersByTime(50);
+  });
+  await act(async () => comeIntoSight());
+  expect(trackScreen.mock.calls.map(([name]) => name)).toEqual(['/landing']);
 });

@@ -34,14 +34,18 @@ export function screenViewOf(path: string, params: RouteParams): Properties | un
   return view;
 }
 
-/** Reports every change of screen. Mounted once, around all screens. */
-export function useTrackScreenView() {
+/**
+ * Reports every change of screen. Mounted once, around all screens. Nobody has visited what lay under the splash screen:
+ * many starts pass home on their way.
+ */
+export function useTrackScreenView({ isInSight = true } = {}) {
   const path = usePathname();
   // As text: the router makes a new record at each drawing, also when nothing in it changed.
   const params = JSON.stringify(useGlobalSearchParams());
 
   useEffect(() => {
+    if (!isInSight) return;
     const view = screenViewOf(path, JSON.parse(params) as RouteParams);
     if (view) void track('screen view', view);
-  }, [path, params]);
+  }, [isInSight, path, params]);
 }

@@ -2,7 +2,8 @@ import { renderHook } from '@testing-library/react-native';
 
 import { happen, recorded, steer } from '@/platform/stand-in';
 
-import { startConsentStage } from '../consent/consentStage';
+import { defaultConsentStatuses } from '../consent/consentStatuses';
+import { usePrivacyStore } from '../consent/privacyStore';
 import { segment } from '../pipeline/segment';
 import { Exponea } from './exponea';
 import { useSystemStore } from './systemStore';
@@ -11,36 +12,43 @@ import { useExponeaNotifications } from './useExponeaNotifications';
 
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 const isConfigured = () => useSystemStore.getState().isExponeaConfigured;
-const configurations = () => recorded.filter(({ call }) => call === 'configure').length;
+const allow = (bloomReach: boolean) =>
+  usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, bloomReach });
 
-it('starts after the question of consent, and then tells the platform who the member is', async () => {
-  await Exponea.identifyCustomer('00112233-4455-6677-8899-aabbccddeeff');
-  steer({ device: { marketing: { configured: false, blocks: {} } } });
-  const initialised = Exponea.initialise();
-  await new Promise((resolve) => setTimeout(resolve, 0));
-  expect(recorded).toEqual([]);
-  startConsentStage();
-  await initialised;
-  expect(isConfigured()).toBe(false);
-  expect(recorded.filter(({ call }) => call === 'identifyCustomer')).toEqual([]);
-
+it('runs with the member’s consent only, and then begins with who that is', async () => {
   steer({ device: { marketing: { configured: true, blocks: {} } } });
   await Exponea.initialise();
-  expect(isConfigured()).toBe(true);
-  expect(recorded).toContainEqual(expect.objectContaining({ call: 'setLogLevel', args: { level: 'ERROR' } }));
-  expect(recorded).toContainEqual(
-    expect.objectContaining({ call: 'configure', args: expect.objectContaining({ isTalkative: false }) }),
-  );
+  await Exponea.identifyCustomer('00112233-4455-6677-8899-aabbccddeeff');
+  await Exponea.setCustomerProperty('deviceLanguagePreference', 'en-GB');
+  await Exponea.trackEvent('refused', {});
+  const anonymized = Exponea.anonymizeCustomer();
+  expect(recorded).toEqual([]);
 
-  await Exponea.initialise();
-  expect(configurations()).toBe(2);
-  expect(recorded.filter(({ call }) => call === 'identifyCustomer')).toEqual([
-    {
-      service: 'marketing',
-      call: 'identifyCustomer',
-      args: { ids: { websafeid: 'MyIRAFVEd2aImaq7zN3u_w==' }, properties: {} },
-    },
+  allow(true);
+  await Exponea.trackEvent('screen_visit', {});
+  await anonymized;
+  expect(isConfigured()).toBe(true);
+  expect(recorded.splice(0).map(({ call, args }) => [call, args])).toEqual([
+    ['setLogLevel', { level: 'ERROR' }],
+    ['configure', { address: 'local', isTalkative: false }],
+    ['anonymizeCustomer', null],
+    [
+      'identifyCustomer',
+      { ids: { websafeid: 'MyIRAFVEd2aImaq7zN3u_w==' }, properties: { deviceLanguagePreference: 'en-GB' } },
+    ],
+    ['event screen_visit', {}],
   ]);
+
+  allow(false);
+  expect(isConfigured()).toBe(false);
+  expect(recorded.map(({ call }) => call)).toEqual(['stop']);
+});
+
+it('is off when it can’t be configured', async () => {
+  steer({ device: { marketing: { configured: false, blocks: {} } } });
+  allow(true);
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(isConfigured()).toBe(false);
 });
 
 describe('reports', () => {

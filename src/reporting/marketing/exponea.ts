@@ -1,16 +1,17 @@
-import { isLoggerEnabled, keys } from '@/config';
 import { Logger } from '@/logging';
 import {
   type ContentBlock,
   type ContentBlockAction,
-  type MarketingSettings,
+  type ContentBlockEvent,
   type OpenedPush,
   marketing,
 } from '@/platform/marketing';
 
-import { memberWasAsked } from '../consent/consentStage';
 import { uriSafeBase64Encode } from '../pipeline/uriSafeBase64Encode';
-import { useSystemStore } from './systemStore';
+import { listenQuietly, quietly } from '../quietly';
+import { isExpected, isRunning, runWhileAllowed } from './runWhileAllowed';
+
+const CATEGORY = 'exponea';
 
 /** What the marketing platform is told about a customer. */
 export const EXPONEA_PROPERTIES = {
@@ -22,71 +23,81 @@ export const EXPONEA_PROPERTIES = {
 
 type CustomerProperty = keyof typeof EXPONEA_PROPERTIES;
 
-const { marketingAddress: address, marketingProject: projectToken, marketingToken: authorizationToken } = keys;
-
-/** Undefined in a build without an account there, which leaves the platform off. */
-const settings: MarketingSettings | undefined =
-  address && projectToken && authorizationToken
-    ? { address, projectToken, authorizationToken, isTalkative: isLoggerEnabled }
-    : undefined;
-
-/** What was asked of the platform before it was ready: whether it or the member is known first is chance. */
-const waiting: (() => Promise<void>)[] = [];
-
-/** Passes a call on, or keeps it until the platform can take it. */
-async function tell(call: () => Promise<void>) {
-  if (useSystemStore.getState().isExponeaConfigured) await call();
-  else if (settings) waiting.push(call);
+interface Customer {
+  ids: Record<string, string>;
+  properties: Partial<Record<CustomerProperty, unknown>>;
 }
 
-function tellWhatWaited() {
-  const failed = (error: unknown) => Logger.error('exponea', 'A call that had waited failed', error);
-  waiting.splice(0).forEach((call) => void call().catch(failed));
+const NOBODY: Customer = { ids: {}, properties: {} };
+
+/** Whoever uses the app now. */
+let customer = NOBODY;
+
+async function tellCustomer() {
+  if (customer !== NOBODY) await marketing.identifyCustomer(customer.ids, customer.properties);
 }
 
-/** Makes the platform ready, and says so in the system store. Never fails: without it the app only gets no messages. */
-async function initialise() {
-  if (!settings) return;
-  await memberWasAsked();
-  try {
-    await marketing.setLogLevel(isLoggerEnabled ? 'VERBOSE' : 'ERROR');
-    if (!(await marketing.isConfigured())) await marketing.configure(settings);
-    tellWhatWaited();
-    useSystemStore.getState().setIsExponeaConfigured(true);
-  } catch (error) {
-    Logger.error('exponea', 'Initialize', error);
-  }
+async function beginNewCustomer() {
+  const begun = marketing.anonymize();
+  void quietly(CATEGORY, tellCustomer);
+  await begun;
 }
+
+/** What came before the platform ran. */
+const waiting = { newCustomer: [] as (() => void)[], events: [] as Parameters<typeof marketing.trackEvent>[] };
+
+function tellAll() {
+  const askers = waiting.newCustomer.splice(0);
+  if (askers.length === 0) void quietly(CATEGORY, tellCustomer);
+  else void quietly(CATEGORY, () => beginNewCustomer().then(() => askers.forEach((answer) => answer())));
+  waiting.events.splice(0).forEach((event) => void quietly(CATEGORY, () => marketing.trackEvent(...event)));
+}
+
+const trackContentBlock = async (event: ContentBlockEvent) => marketing.trackContentBlock(event);
 
 /** The marketing platform: pushes, messages inside the app, and content made for one member. */
 export const Exponea = {
   EXPONEA_PROPERTIES,
-  initialise,
-  isConfigured: marketing.isConfigured,
-  setLogLevel: marketing.setLogLevel,
-  identifyCustomer: (memberId: string) =>
-    tell(() => marketing.identifyCustomer({ websafeid: uriSafeBase64Encode(memberId) }, {})),
-  anonymizeCustomer: () => tell(marketing.anonymize),
-  /** Without an identifier the property lands on the current customer. */
-  async setCustomerProperty(name: CustomerProperty, value: unknown) {
-    await tell(() => marketing.identifyCustomer({}, { [name]: value }));
-    Logger.debug('exponea', 'setCustomerProperty');
+  /** At start-up. Whether the platform runs says the system store. */
+  initialise: () => runWhileAllowed(tellAll),
+  async identifyCustomer(memberId: string) {
+    const ids = { websafeid: uriSafeBase64Encode(memberId) };
+    customer = { ...customer, ids };
+    if (isRunning()) await marketing.identifyCustomer(ids, {});
   },
-  trackEvent: (name: string, properties: Record<string, unknown>) => tell(() => marketing.trackEvent(name, properties)),
-  requestPushAuthorization: marketing.requestPushAuthorization,
+  async setCustomerProperty(name: CustomerProperty, value: unknown) {
+    customer = { ...customer, properties: { ...customer.properties, [name]: value } };
+    // Without an identifier it lands on the current customer.
+    if (isRunning()) await marketing.identifyCustomer({}, { [name]: value });
+    Logger.debug(CATEGORY, 'setCustomerProperty');
+  },
+  /** Begins a new customer, who is still whoever uses the app now. Settles when that is done, and maybe never. */
+  anonymizeCustomer: () =>
+    isRunning() ? beginNewCustomer() : new Promise<void>((resolve) => waiting.newCustomer.push(resolve)),
+  /** The same when that person has gone. */
+  forgetCustomer() {
+    customer = NOBODY;
+    return Exponea.anonymizeCustomer();
+  },
+  async trackEvent(name: string, properties: Record<string, unknown>) {
+    if (isRunning()) await marketing.trackEvent(name, properties);
+    else if (isExpected()) waiting.events.push([name, properties]);
+  },
+  requestPushAuthorization: async () => marketing.requestPushAuthorization(),
   /** Gives the function that removes the listener. */
-  setPushOpenedListener: (listener: (push: OpenedPush) => void) => marketing.onPushOpened(listener),
+  setPushOpenedListener: (listener: (push: OpenedPush) => void) =>
+    listenQuietly(CATEGORY, () => marketing.onPushOpened(listener)),
   trackInAppContentBlockShown: (placeholderId: string, contentBlock: ContentBlock) =>
-    marketing.trackContentBlock({ kind: 'shown', placeholderId, contentBlock }),
+    trackContentBlock({ kind: 'shown', placeholderId, contentBlock }),
   trackInAppContentBlockClose: (placeholderId: string, contentBlock: ContentBlock) =>
-    marketing.trackContentBlock({ kind: 'close', placeholderId, contentBlock }),
+    trackContentBlock({ kind: 'close', placeholderId, contentBlock }),
   trackInAppContentBlockClick(
     placeholderId: string,
     contentBlock: ContentBlock,
     { type = 'browser', name = '', url = '' }: ContentBlockAction,
   ) {
-    return marketing.trackContentBlock({ kind: 'click', placeholderId, contentBlock, action: { type, name, url } });
+    return trackContentBlock({ kind: 'click', placeholderId, contentBlock, action: { type, name, url } });
   },
   trackInAppContentBlockError: (placeholderId: string, contentBlock: ContentBlock, errorMessage: string) =>
-    marketing.trackContentBlock({ kind: 'error', placeholderId, contentBlock, errorMessage }),
+    trackContentBlock({ kind: 'error', placeholderId, contentBlock, errorMessage }),
 };

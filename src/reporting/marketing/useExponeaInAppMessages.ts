@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { type InAppMessageHappening, marketing } from '@/platform/marketing';
 
 import { track } from '../events/track';
+import { quietly } from '../quietly';
 import { useSystemStore } from './systemStore';
 
 const PLACEMENT = 'bloomreach-modal';
@@ -39,6 +40,6 @@ function report({ event, message = {}, button, interaction }: InAppMessageHappen
 export function useExponeaInAppMessages() {
   const isConfigured = useSystemStore((state) => state.isExponeaConfigured);
   useEffect(() => {
-    if (isConfigured) marketing.onInAppMessage(report);
+    if (isConfigured) void quietly('exponea', () => marketing.onInAppMessage(report));
   }, [isConfigured]);
 }

@@ -3,14 +3,20 @@ import { renderHook } from '@testing-library/react-native';
 import { push } from '@/platform/push';
 import { recorded, steer } from '@/platform/stand-in';
 
+import { defaultConsentStatuses } from '../consent/consentStatuses';
+import { usePrivacyStore } from '../consent/privacyStore';
 import { useSystemStore } from '../marketing/systemStore';
 import { notificationService } from './notificationService';
 import { registerNotificationOptInLastOpenedAt, useNotificationOptInPrompt } from './useNotificationOptInPrompt';
 
 const customerProperties = () => recorded.filter(({ call }) => call === 'identifyCustomer').map(({ args }) => args);
 
+const allow = (bloomReach: boolean) =>
+  usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, bloomReach });
+
 beforeAll(() => useSystemStore.getState().setIsExponeaConfigured(true));
 beforeEach(() => {
+  allow(true);
   jest.restoreAllMocks();
   recorded.splice(0);
 });
@@ -33,6 +39,13 @@ it.each([
   expect(await notificationService.requestPermissions()).toBe(true);
   await new Promise((resolve) => setTimeout(resolve, 0));
   expect(customerProperties()).toEqual([{ ids: {}, properties: { google_push_notification_id: token } }]);
+});
+
+it('does not register the phone for pushes of a platform that the member refuses', async () => {
+  allow(false);
+  steer({ device: { push: 'granted' } });
+  expect(await notificationService.requestPermissions()).toBe(true);
+  expect(recorded.map(({ call }) => call)).not.toContain('getToken');
 });
 
 it.each([

@@ -3,6 +3,7 @@ import { opener } from '@/platform/opener';
 import { push } from '@/platform/push';
 import { persistedStorage } from '@/storage';
 
+import { getConsentStatus } from '../consent/serviceConsent';
 import { EXPONEA_PROPERTIES, Exponea } from '../marketing/exponea';
 import { Firebase } from './firebase';
 
@@ -16,8 +17,9 @@ async function readPermission() {
   return { status: isUntold ? ('undetermined' as const) : status, granted };
 }
 
-/** Lets the marketing platform, which sends the pushes, reach this phone. */
+/** Lets the marketing platform, which sends the pushes, reach this phone if the member allows it to. */
 async function updateFirebaseToken() {
+  if (!getConsentStatus('bloomReach')) return; // asking for the address registers the phone
   const token = (await Firebase.getFCMToken()) ?? '';
   await Exponea.setCustomerProperty(EXPONEA_PROPERTIES.google_push_notification_id, token);
   Logger.info('NotificationService', 'Update Exponea custom property with FCM token');

@@ -56,10 +56,6 @@ export class EventPipeline {
     this.resolvers = resolvers;
   }
 
-  reset() {
-    this.screenContext = { name: '' };
-  }
-
   readonly execute: Step = async (event, user) => {
     if (event.type === 'identify') return event;
     const given = event.properties ?? {};

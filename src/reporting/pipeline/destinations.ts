@@ -3,7 +3,6 @@ import type { AnalyticsEvent, Destination, Properties, ScreenEvent, TrackEvent }
 import { googleAnalytics } from '@/platform/google-analytics';
 
 import { CONSENT_TEMPLATE_IDS, type ConsentService } from '../consent/consentStatuses';
-import { usePrivacyStore } from '../consent/privacyStore';
 import { Exponea } from '../marketing/exponea';
 import { uxCam } from '../sessions/uxCam';
 
@@ -45,12 +44,6 @@ const firebase: Destination = {
     return googleAnalytics.logEvent('screen_view', { ...properties, screen_name: name, screen_class: name });
   },
 };
-
-// Google's package also collects by itself.
-usePrivacyStore.subscribe(
-  ({ consentStatuses }) => consentStatuses.googleAnalyticsForFirebase,
-  (isEnabled) => void googleAnalytics.setEnabled(isEnabled).catch(() => {}),
-);
 
 /** Addresses by which the ad server counts what was seen and what was pressed. */
 const COUNTED_AT: Record<string, string[]> = {

@@ -1,10 +1,11 @@
 import { trackingPermission } from '@/platform/tracking-permission';
-import { recorded } from '@/platform/stand-in';
+import { happen, recorded } from '@/platform/stand-in';
 
 import { defaultConsentStatuses } from '../consent/consentStatuses';
 import { usePrivacyStore } from '../consent/privacyStore';
 import { track } from '../events/track';
 import { useSystemStore } from '../marketing/systemStore';
+import { noResolvers } from './contentProperties';
 import { segment } from './segment';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
@@ -58,13 +59,19 @@ it('delivers nothing until the member was asked, and then to those whom they all
   expect(receiversOf('Content Home Feed').slice(4)).toEqual(['Firebase', 'DirectBloomreach']);
 });
 
-it('reads the advertising identifier only while tracking is allowed', async () => {
+it('reads the advertising identifier only while tracking is allowed, once for each visit of the app', async () => {
+  segment.init(noResolvers);
   const read = jest.spyOn(trackingPermission, 'getAdvertisingId');
   void track('id shown', {});
   await settled();
   expect(read).not.toHaveBeenCalled();
   usePrivacyStore.getState().setAppTrackingGranted(true);
   void track('id shown', {});
+  void track('id shown', {});
   await settled();
   expect(read).toHaveBeenCalledTimes(1);
+  happen('appstate', { state: 'active' });
+  void track('id shown', {});
+  await settled();
+  expect(read).toHaveBeenCalledTimes(2);
 });

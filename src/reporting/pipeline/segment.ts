@@ -1,12 +1,14 @@
 import { isLoggerEnabled, keys } from '@/config';
 import { Logger } from '@/logging';
-import { type Properties, type Step, createAnalyticsClient } from '@/platform/analytics';
+import { type AnalyticsClient, type Properties, type Step, createAnalyticsClient } from '@/platform/analytics';
+import { appState } from '@/platform/app-state';
 import { createKeyValueStore } from '@/platform/key-value';
 import { trackingPermission } from '@/platform/tracking-permission';
 
 import { consentStageStarted, startConsentStage } from '../consent/consentStage';
 import { CONSENT_TEMPLATE_IDS, privacyConsentStatusesToTemplateIds } from '../consent/consentStatuses';
 import { usePrivacyStore } from '../consent/privacyStore';
+import { quietly } from '../quietly';
 import { EventPipeline, type MemberTraits } from './EventPipeline';
 import type { AnalyticsResolvers } from './contentProperties';
 import { destinations, isAllowed } from './destinations';
@@ -37,7 +39,6 @@ const consentStep: Step = async (event) => {
 };
 
 async function readAdvertisingId() {
-  if (!usePrivacyStore.getState().appTrackingGranted) return undefined;
   try {
     return (await trackingPermission.getAdvertisingId()) ?? undefined;
   } catch (error) {
@@ -46,9 +47,12 @@ async function readAdvertisingId() {
   }
 }
 
-/** Read anew for each event: the member may withdraw the permission, or ask the phone for another identifier. */
+/** The scripts stand still while the phone looks for it, and only its settings, outside the app, give it another. */
+let advertisingIdNow: ReturnType<typeof readAdvertisingId> | undefined;
+
 const advertisingIdStep: Step = async (event) => {
-  const advertisingId = await readAdvertisingId();
+  const isGranted = usePrivacyStore.getState().appTrackingGranted;
+  const advertisingId = isGranted ? await (advertisingIdNow ??= readAdvertisingId()) : undefined;
   const device = { ...event.context?.device, advertisingId, adTrackingEnabled: advertisingId !== undefined };
   return { ...event, context: { ...event.context, device } };
 };
@@ -68,13 +72,7 @@ const client = keys.analytics
   : undefined;
 
 /** Whoever reports something never feels it when the analytics client fails. */
-const quietly = async (call: Promise<void> | undefined) => {
-  try {
-    await call;
-  } catch (error) {
-    Logger.warn('segment', 'The client refused a call', error);
-  }
-};
+const tell = (call: (to: AnalyticsClient) => Promise<void>) => quietly('segment', () => client && call(client));
 
 interface Identity {
   /** A member's identifier. */
@@ -87,21 +85,24 @@ interface Identity {
 /** The analytics client. Screens report through `track` and `useAnalytics`. */
 export const segment = {
   /** Comes before the first event. */
-  init: (resolvers: AnalyticsResolvers) => eventPipeline.setResolvers(resolvers),
+  init(resolvers: AnalyticsResolvers) {
+    eventPipeline.setResolvers(resolvers);
+    appState.onChange((state) => {
+      if (state === 'active') advertisingIdNow = undefined;
+    });
+  },
   trackEvent: ({ eventName, ...properties }: Properties & { eventName: string }) =>
-    quietly(client?.track(eventName, properties)),
-  trackScreen: (name: string, properties: Properties) => quietly(client?.screen(name, properties)),
+    tell((to) => to.track(eventName, properties)),
+  trackScreen: (name: string, properties: Properties) => tell((to) => to.screen(name, properties)),
   async identify({ userId, anonymousId, traits }: Identity) {
     const known = traits && { ...traits };
     if (anonymousId) {
-      await quietly(client?.setUser({ anonymousId: uriSafeBase64Encode(anonymousId), traits: known }));
+      await tell((to) => to.setUser({ anonymousId: uriSafeBase64Encode(anonymousId), traits: known }));
     }
-    await quietly(client?.identify(uriSafeBase64Encode(userId) || undefined, known));
+    await tell((to) => to.identify(uriSafeBase64Encode(userId) || undefined, known));
   },
   /** The member has been asked: what waited goes on its way, to those whom they allow. */
   startConsentPlugin: startConsentStage,
-  async reset() {
-    eventPipeline.reset();
-    await quietly(client?.reset());
-  },
+  /** Forgets who used the app. They leave the screen as it is. */
+  reset: () => tell((to) => to.reset()),
 };

@@ -1,9 +1,11 @@
 import { isLoggerEnabled, keys } from '@/config';
-import { Logger } from '@/logging';
-import { type InstallResult, attribution } from '@/platform/attribution';
+import { type DeepLinkResult, type InstallResult, attribution } from '@/platform/attribution';
 
 import { memberWasAsked } from '../consent/consentStage';
 import { segment } from '../pipeline/segment';
+import { listenQuietly, quietly } from '../quietly';
+
+const SERVICE = 'appsFlyer';
 
 const isFirstLaunch = (value: unknown) => value === true || value === 'true';
 
@@ -18,22 +20,27 @@ function reportInstall({ status, data }: InstallResult) {
   });
 }
 
+const onInstallConversionData = (listener: (result: InstallResult) => void) =>
+  listenQuietly(SERVICE, () => attribution.onInstallConversionData(listener));
+
 /** The attribution service: it tells which link led here, also over an install. */
 export const appsFlyer = {
-  onDeepLink: attribution.onDeepLink,
-  onInstallConversionData: attribution.onInstallConversionData,
+  onDeepLink: (listener: (result: DeepLinkResult) => void) =>
+    listenQuietly(SERVICE, () => attribution.onDeepLink(listener)),
+  onInstallConversionData,
   /**
    * Once, after the listeners were registered: what comes in before them is lost. It runs whatever the member allows,
    * or links would lead nowhere; events need their consent.
    */
   async start() {
-    if (!keys.attribution) return;
+    const devKey = keys.attribution;
+    if (!devKey) return;
     await memberWasAsked();
-    attribution.onInstallConversionData(reportInstall);
-    try {
-      await attribution.start({ devKey: keys.attribution, isTalkative: isLoggerEnabled });
-    } catch (error) {
-      Logger.warn('appsFlyer', 'Failed to start', error);
-    }
+    onInstallConversionData(reportInstall);
+    await quietly(SERVICE, () => attribution.start({ devKey, isTalkative: isLoggerEnabled }));
+  },
+  /** The empty text stands for nobody. */
+  setCustomerUserId(id: string) {
+    if (keys.attribution) attribution.setCustomerUserId(id);
   },
 };

@@ -2,21 +2,16 @@ import { isUxCamEnabled, keys } from '@/config';
 import { Logger } from '@/logging';
 import { sessionReplay } from '@/platform/session-replay';
 
-import { usePrivacyStore } from '../consent/privacyStore';
+import { getConsentStatus, onConsentChange } from '../consent/serviceConsent';
+import { quietly } from '../quietly';
 
 const CATEGORY = 'UxCam';
 
 const isOn = isUxCamEnabled && Boolean(keys.sessionReplay);
 
-/** The start-up has asked for a recording; whether one runs is the member's decision. */
-let isWanted = false;
-
-const isGranted = () => usePrivacyStore.getState().consentStatuses.uxCam;
-
-async function initialize() {
-  if (!isOn || !keys.sessionReplay) return Logger.info(CATEGORY, 'Disabled', { isUxCamEnabled });
-  isWanted = true;
-  if (!isGranted()) return Logger.info(CATEGORY, 'Consent is not granted');
+async function record() {
+  if (!keys.sessionReplay) return;
+  if (!getConsentStatus('uxCam')) return Logger.info(CATEGORY, 'Consent is not granted');
   Logger.info(CATEGORY, 'Is enabled');
   try {
     await sessionReplay.start(keys.sessionReplay);
@@ -26,18 +21,23 @@ async function initialize() {
   }
 }
 
-usePrivacyStore.subscribe(
-  ({ consentStatuses }) => consentStatuses.uxCam,
-  (isAllowed) => {
-    if (!isWanted) return;
-    if (isAllowed) void initialize();
-    else sessionReplay.stop().catch((error: unknown) => Logger.error(CATEGORY, 'Failed to stop UxCam', error));
-  },
-);
+let isWanted = false;
 
-const tagScreenName = (name: string) => {
-  if (isOn) sessionReplay.tagScreenName(name);
+/** The start-up asks for a recording; whether one runs is the member's decision from here on. */
+async function initialize() {
+  if (!isOn) return Logger.info(CATEGORY, 'Disabled', { isUxCamEnabled });
+  if (!isWanted) {
+    isWanted = true;
+    onConsentChange('uxCam', (isAllowed) => void (isAllowed ? record() : quietly(CATEGORY, sessionReplay.stop)));
+  }
+  await record();
+}
+
+const tellWhenOn = (call: () => void) => {
+  if (isOn) void quietly(CATEGORY, call);
 };
+
+const tagScreenName = (name: string) => tellWhenOn(() => sessionReplay.tagScreenName(name));
 
 /** Records how the app is used, with the member's consent. */
 export const uxCam = {
@@ -45,11 +45,8 @@ export const uxCam = {
   initialize,
   tagScreenName,
   tagScreen: tagScreenName,
-  setUserIdentity(id: string) {
-    if (isOn) sessionReplay.setUserIdentity(id);
-  },
+  /** The empty text stands for nobody. */
+  setUserIdentity: (id: string) => tellWhenOn(() => sessionReplay.setUserIdentity(id)),
   /** Takes the reference to a view, which then stays out of the recording. */
-  occludeSensitiveView(view: unknown) {
-    if (isOn) sessionReplay.occludeSensitiveView(view);
-  },
+  occludeSensitiveView: (view: unknown) => tellWhenOn(() => sessionReplay.occludeSensitiveView(view)),
 };

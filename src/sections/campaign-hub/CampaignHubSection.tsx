@@ -5,7 +5,7 @@ import { Box, SectionTitle, useResponsive } from '@/design-system';
 import { hrefToTrackingString } from '@/links';
 import { useTranslation } from '@/locales';
 
-import { SectionIcon } from '../parts/SectionIcon';
+import { SectionHubIcon } from '../parts/SectionHubIcon';
 import type { QuickLinkPill } from '../quick-links';
 import type { SectionHost } from '../section';
 
@@ -41,7 +41,7 @@ export function CampaignHubSection({
   return (
     <Box paddingTop="s4" paddingBottom="s6" gap="s4">
       <SectionTitle
-        icon={<SectionIcon categoryName="campaign" />}
+        icon={<SectionHubIcon categoryName="campaign" />}
         title={title}
         actionTitle={t('PerkTerms.HomepageComponentLinks')}
         onPressAction={seeAll}

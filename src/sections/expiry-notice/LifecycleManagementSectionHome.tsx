@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { Box, Button, type ButtonProps, Text, type ThemeColorName, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
-import { daysUntil, useFlag, useGetMemberAccount, useMemberScopedGraduatedModalStore } from '@/member';
+import { getDaysTillDate, useFlag, useGetMemberAccount, useMemberScopedGraduatedModalStore } from '@/member';
 import { track } from '@/reporting';
 
 import type { SectionHost } from '../section';
@@ -55,7 +55,7 @@ export function LifecycleManagementSectionHome({ onOpen }: Pick<SectionHost<unde
   const { setCloseHomeScreenComponent, setShowWillBecomeGradModal } = useMemberScopedGraduatedModalStore();
   const [isStacked, setIsStacked] = useState(false);
   const stack = () => setIsStacked(hasGraduates);
-  const daysLeft = account?.expires && Math.max(0, daysUntil(account.expires));
+  const daysLeft = Math.max(0, getDaysTillDate(account?.expires ?? ''));
 
   function close() {
     setCloseHomeScreenComponent(true);
@@ -104,7 +104,9 @@ export function LifecycleManagementSectionHome({ onOpen }: Pick<SectionHost<unde
         </Text>
         <Button
           testID="close-modal-button"
+          accessibilityLabel={t('ActionTerms.Close')}
           onPress={close}
+          hitSlop={12}
           position="absolute"
           end={0}
           top={theme.spacing.s0_5}

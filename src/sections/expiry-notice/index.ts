@@ -15,6 +15,7 @@ export const expiryNotice: SectionKind<object> = {
       eventCategory: 'reverification',
       placement: 'reverify-banner',
       shoppable: 'non-shoppable',
+      position: undefined, // it's a message, not a place for content
     },
   }),
 };

@@ -13,7 +13,7 @@ export const giveaways: SectionKind<object, FeedItem> = {
   blocks: [readBlock(forms.block('app-giveaway-section', { title: forms.text.nullable() }), () => ({ props: {} }))],
   Section: GiveawaySectionHome,
   reports: () => ({
-    seen: (item) => ({ ...where, ...identifyWithName(item), isSaveable: 'FALSE' }),
+    seen: (item) => item.benefit && { ...where, ...identifyWithName(item), isSaveable: 'FALSE' },
     pressed: (press) =>
       press.type === 'content' ? { ...where, ...identifyWithName(press.item), linkDestination: '' } : undefined,
   }),

@@ -37,7 +37,7 @@ import {
 } from '../parts/benefits/benefitItems';
 import { openBenefit } from '../parts/benefits/openBenefit';
 import { usePersonalisation } from '../parts/benefits/usePersonalisation';
-import { SectionIcon } from '../parts/SectionIcon';
+import { SectionHubIcon } from '../parts/SectionHubIcon';
 import type { SectionHost } from '../section';
 import { HUB_SIZE, splitPromoAndCarouselItems } from './heroes';
 
@@ -208,7 +208,7 @@ export function HubSection(props: HubSectionProps & SectionHost<HubSectionItem>)
       <Box paddingVertical="s4" gap="s4">
         <SectionTitle
           testID="home-hub-see-all"
-          icon={<SectionIcon categoryName={filter} />}
+          icon={<SectionHubIcon categoryName={filter} />}
           title={props.title || category?.displayName || ''}
           actionTitle={t('PerkTerms.HomepageComponentLinks')}
           onPressAction={seeAll}

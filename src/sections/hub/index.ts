@@ -47,7 +47,7 @@ export const hub: SectionKind<HubSectionProps, HubSectionItem> = {
       ...identify(data),
     });
     return {
-      seen: (item, key) => ({ ...describe(item, key), shoppable: 'shoppable', isSaveable: 'TRUE' }),
+      seen: (item, key) => item.data.benefit && { ...describe(item, key), shoppable: 'shoppable', isSaveable: 'TRUE' },
       pressed: (press) => {
         if (press.type === 'see-all') {
           return { feedType: press.feedType ?? props.feedName, placement, ...seeAllButton(press.linkDestination) };

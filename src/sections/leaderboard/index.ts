@@ -38,7 +38,7 @@ export const leaderboard: SectionKind<LeaderboardSectionProps, BenefitItem> = {
     const placement = section.variant === 'rail' ? 'offer-leaderboard-rail' : 'offer-leaderboard';
     const where = { feedType: 'personalised', placement };
     return {
-      seen: ({ data }) => ({ ...where, ...identifyWithName(data), shoppable: 'shoppable' }),
+      seen: ({ data }) => data.benefit && { ...where, ...identifyWithName(data), shoppable: 'shoppable' },
       pressed: (press) => {
         if (press.type === 'see-all') return { ...where, ...seeAllButton(press.linkDestination) };
         const { data } = press.item;

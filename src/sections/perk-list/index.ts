@@ -18,7 +18,7 @@ export const perkList: SectionKind<PerkSectionProps, PerkSectionItem> = {
   reports({ props: { listName } }) {
     const where = { feedType: `list-${listName}`, placement: listName };
     return {
-      seen: ({ data }) => ({ ...where, ...identify(data), shoppable: 'shoppable', isSaveable: 'TRUE' }),
+      seen: ({ data }) => data.benefit && { ...where, ...identify(data), shoppable: 'shoppable', isSaveable: 'TRUE' },
       pressed: (press) => {
         if (press.type === 'see-all') return { ...where, ...seeAllButton(press.linkDestination) };
         const { data, linkDestination } = press.item;

@@ -32,7 +32,7 @@ export const personalisedList: SectionKind<PersonalisedListSectionProps, Benefit
   reports({ props: { trackingPlacementId, title } }) {
     const placement = trackingPlacementId || title;
     return {
-      seen: ({ data, feedType }) => ({ feedType, placement, ...identifyWithName(data) }),
+      seen: ({ data, feedType }) => data.benefit && { feedType, placement, ...identifyWithName(data) },
       pressed: (press) => {
         if (press.type === 'see-all') {
           return { feedType: press.feedType, placement, ...seeAllButton(press.linkDestination) };

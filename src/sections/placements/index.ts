@@ -34,7 +34,7 @@ export const placements: SectionKind<PlacementSectionProps, SlotItem> = {
   ],
   Section: PlacementSection,
   reports: () => ({
-    seen: (item) => ({ ...describe(item), ...impressionUrls(item), isSaveable: 'FALSE' }),
+    seen: (item) => (item.id ? { ...describe(item), ...impressionUrls(item), isSaveable: 'FALSE' } : undefined),
     pressed: (press) =>
       press.type === 'content'
         ? { ...describe(press.item), ...clickUrls(press.item), linkDestination: press.item.content?.link ?? '' }

@@ -1,4 +1,4 @@
-import { forms } from '@/data';
+import { forms, promoCacheKey } from '@/data';
 
 import { advertFields } from '../parts/adverts/advertFields';
 import { advertOf, clickUrls, impressionUrls } from '../parts/adverts/reports';
@@ -11,7 +11,7 @@ export { PromoSection };
 export const promo: SectionKind<AdvertSectionProps, SlotItem> = {
   blocks: [
     readBlock(forms.block('app-promo-carousel-block', advertFields), ({ placement, keywords, count }, place) => ({
-      props: { placement, keywords, count, uniqueCacheKey: `${place.page}-promo-section-${place.number}` },
+      props: { placement, keywords, count, uniqueCacheKey: promoCacheKey(place.page, place.number) },
     })),
   ],
   Section: PromoSection,

@@ -2,7 +2,7 @@ import { Box, Button, IMAGE_SIZES, Image, Text, theme } from '@/design-system';
 
 const TILE_RATIO = 176 / 70.5;
 
-type PerkCardCondensedProps = { text: string; imageUrl?: string; onPress: () => void; testID: string };
+type PerkCardCondensedProps = { text?: string; imageUrl?: string; onPress: () => void; testID: string };
 
 /** As wide as the column that it stands in. */
 export function PerkCardCondensed({ text, imageUrl, onPress, testID }: PerkCardCondensedProps) {

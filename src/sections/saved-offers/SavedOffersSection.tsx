@@ -1,4 +1,4 @@
-import { type Benefit, type PartnerRecord, useGetEnrichedBenefits, useGetPartners, useGetSaved } from '@/data';
+import type { Benefit, PartnerRecord } from '@/data';
 import {
   Box,
   ColumnComponent,
@@ -11,14 +11,14 @@ import {
   useResponsive,
 } from '@/design-system';
 import { Icons } from '@/design-system/icons';
-import { useIsSignedIn } from '@/identity';
 import { hrefToPath, partnerHref } from '@/links';
 import { useTranslation } from '@/locales';
 
 import { openBenefit } from '../parts/benefits/openBenefit';
 import type { SectionHost } from '../section';
 import { PerkCardCondensed } from './PerkCardCondensed';
-import { type SavedOffersTile, toSavedTiles } from './savedTiles';
+import type { SavedOffersTile } from './savedTiles';
+import { useSavedTiles } from './useSavedTiles';
 
 export type SavedOffersSectionProps = { title: string };
 
@@ -47,25 +47,11 @@ function Hint({ backgroundColor }: { backgroundColor?: string }) {
   );
 }
 
-function useTiles() {
-  const isSignedIn = useIsSignedIn();
-  const { data: saved } = useGetSaved({ withPrefetching: isSignedIn });
-  const partners = useGetPartners({ partnerIds: saved?.brandIds ?? [] });
-  const benefits = useGetEnrichedBenefits({ benefitIds: saved?.benefitIds ?? [] });
-  const hasSaved = isSignedIn && Boolean(saved?.data.length);
-  const tiles = toSavedTiles(
-    saved?.data ?? [],
-    partners.data,
-    benefits.map(({ data }) => data),
-  );
-  return { hasSaved, tiles };
-}
-
 /** The newest of what the member has saved. */
 export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ...host }: Props) {
   const { t } = useTranslation();
   const { isGtTablet, isDesktop } = useResponsive();
-  const { hasSaved, tiles } = useTiles();
+  const { hasSaved, tiles } = useSavedTiles(isGtTablet ? 6 : 4);
 
   function seeAll() {
     onPress?.({ type: 'see-all', linkDestination: '/saved' });
@@ -75,6 +61,7 @@ export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ..
   function open({ benefit, partner }: SavedOffersTile, index: number) {
     const report = (item: PressedTile) => onPress?.({ type: 'content', index, item });
     if (benefit) return openBenefit(benefit, onOpen, (linkDestination) => report({ ...benefit, linkDestination }));
+    if (!partner) return;
     const page = partnerHref(partner.id);
     report({ partner, linkDestination: hrefToPath(page) });
     onOpen(page);
@@ -96,7 +83,7 @@ export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ..
             {...host}
             numColumns={isDesktop ? 4 : isGtTablet ? 3 : 2}
             scrollEnabled={false}
-            data={tiles.slice(0, isGtTablet ? 6 : 4)}
+            data={tiles}
             keyExtractor={({ id }) => id}
             ItemSeparatorComponent={ItemSeparatorComponent}
             contentContainerStyle={{ paddingBottom: theme.spacing.s4 }}
@@ -104,7 +91,7 @@ export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ..
               <ColumnComponent>
                 <PerkCardCondensed
                   testID={`home-saved-offers-card-${index}`}
-                  text={item.benefit ? item.benefit.benefit.displayName : item.partner.displayName}
+                  text={(item.benefit?.benefit ?? item.partner)?.displayName}
                   imageUrl={(item.benefit ?? item).partner?.logo}
                   onPress={() => open(item, index)}
                 />

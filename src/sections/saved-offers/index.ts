@@ -20,6 +20,7 @@ export const savedOffers: SectionKind<SavedOffersSectionProps, SavedOffersTile, 
   reports: () => ({
     seen: (item) => {
       const { benefit, partner } = item.benefit ?? { partner: item.partner };
+      if (!benefit && !partner) return undefined;
       return {
         ...tile,
         contentName: (benefit ?? partner)?.displayName ?? '',

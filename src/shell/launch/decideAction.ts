@@ -23,14 +23,18 @@ interface Inputs {
   appsflyerRedirectFlow: LaunchFlowResult;
 }
 
+/** These take the place of all main screens. */
+const STOPS = ['first-time-install', 'forced-update', 'unsupported-region'] as const;
+
 export type OnboardingRedirectAction =
-  /** These take the place of all main screens. */
-  | { action: 'first-time-install' | 'forced-update' | 'unsupported-region' }
+  | { action: (typeof STOPS)[number] }
   /** These open on top of the main screens. */
   | { action: 'graduate-flow' | 'onboarding-flow' }
   | { action: 'campaign-flow'; url: string }
   | { action: 'appsflyer-flow'; url: Href }
   | { action?: undefined };
+
+export const isStop = ({ action }: OnboardingRedirectAction) => STOPS.some((stop) => stop === action);
 
 const isOutdated = (appVersion: string | undefined, minimum: string) =>
   Boolean(appVersion && minimum) && !isVersionGreaterThanMinimum(appVersion ?? '', minimum);

@@ -5,7 +5,7 @@ import {
   EXPIRY_THRESHOLD,
   type MemberAccount,
   SHOW_REVERIFY_MODAL_INTERVAL,
-  daysUntil,
+  getDaysTillDate,
   useFlag,
   useGetMemberAccount,
   useMemberScopedGraduatedModalStore,
@@ -28,7 +28,7 @@ interface Facts {
 function isReverificationDue({ account, lastSeenReverifyModalDate: lastSeen }: Facts) {
   if (!account?.expires || account.state !== 'Verified') return false;
   const daysSinceLastSeen = lastSeen ? differenceInDays(new Date(), new Date(lastSeen)) : Infinity;
-  return daysUntil(account.expires) <= EXPIRY_THRESHOLD && daysSinceLastSeen >= SHOW_REVERIFY_MODAL_INTERVAL;
+  return getDaysTillDate(account.expires) <= EXPIRY_THRESHOLD && daysSinceLastSeen >= SHOW_REVERIFY_MODAL_INTERVAL;
 }
 
 /** Whether the end of student status has something to tell or to ask. */

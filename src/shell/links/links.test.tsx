@@ -4,6 +4,8 @@ import { Tabs } from 'expo-router/js-tabs';
 import { act, renderRouter } from 'expo-router/testing-library';
 
 import { ThemeProvider } from '@/design-system';
+import { useOnboardingStore } from '@/member';
+import { useDeferredLinkStore } from '@/navigation';
 import { happen, recorded, steer } from '@/platform/stand-in';
 import { useSystemStore } from '@/reporting';
 
@@ -72,7 +74,10 @@ function startApp(launchLink: string) {
 }
 
 const reports = () => recorded.filter(({ call }) => call === 'captureEvent');
-beforeEach(() => void recorded.splice(0));
+beforeEach(() => {
+  recorded.splice(0);
+  useOnboardingStore.getState().setLandingScreenActioned();
+});
 
 it.each([
   ['at the start', 'quorvex://lists/x', null, null, '/lists/x', ['(tabs)', 'lists/[id]']],
@@ -94,6 +99,17 @@ it.each([
   if (link) await app.arrive(link);
   expect(app.path()).toBe(path);
   expect(app.screens()).toEqual(screens);
+});
+
+it('a link waits until a new member has seen the landing screen', async () => {
+  useOnboardingStore.getState()._DANGEROUSLY_clear();
+  const app = startApp('quorvex://lists/x');
+  await app.wait();
+  expect(app.screens()).toEqual(['(tabs)']);
+  expect(useDeferredLinkStore.getState().route).toBe('/lists/x');
+  await app.arrive('quorvex://partners/a/view');
+  expect(app.screens()).toEqual(['(tabs)']);
+  expect(useDeferredLinkStore.getState().route).toBe('/partners/a/view');
 });
 
 it('a link that leads nowhere brings the member home in the end, and is reported', async () => {

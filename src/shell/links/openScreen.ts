@@ -1,7 +1,8 @@
 import { type Href, router } from 'expo-router';
 
 import { toRouteParam } from '@/links';
-import { type Navigation, goHome, useCampaignStore } from '@/navigation';
+import { useOnboardingStore } from '@/member';
+import { type Navigation, goHome, useCampaignStore, useDeferredLinkStore } from '@/navigation';
 
 const isWaiting = (navigation: Navigation) => navigation.getCurrentRoute()?.name === '+not-found';
 
@@ -15,7 +16,12 @@ export function openScreen(navigation: Navigation, href: Href) {
   // `dismissTo` does it from outside that group. From inside it would put the screen in the place of another, so step
   // out first; the router does both at once, and nobody sees the first.
   router.navigate('/+not-found');
-  router.dismissTo(href);
+  if (useOnboardingStore.getState().isLandingScreenActioned) {
+    router.dismissTo(href);
+  } else {
+    useDeferredLinkStore.getState().setRoute(href); // whoever is new sees the landing screen first
+    router.back();
+  }
 }
 
 /** The same for a link that may have opened a screen already, with another meaning: this one takes its place. */

@@ -1,4 +1,4 @@
-import { appScheme, isIdentityCallback } from '@/links';
+import { appScheme, isIdentityCallback, withoutToken } from '@/links';
 import { Logger } from '@/logging';
 
 interface SystemLink {
@@ -18,7 +18,8 @@ const isBareStart = (path: string) => path === `${appScheme}://` || path === `${
  * Where the router goes with a link that the system hands to the app. Links from outside never open a screen by
  * themselves: they wait on the not-found route until the app has decided what they stand for.
  */
-export function redirectSystemPath({ path, initial }: SystemLink): string | null {
+export function redirectSystemPath({ path: received, initial }: SystemLink): string | null {
+  const path = withoutToken(received);
   Logger.debug('native-intent', 'redirectSystemPath', { path, initial });
   if (isDevelopmentLink(path) || isIdentityCallback(path)) return path;
   if (isVerificationCallback(path)) return null;

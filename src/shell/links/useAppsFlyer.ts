@@ -2,6 +2,7 @@ import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
 import { calculateHref, extractCampaignParams } from '@/links';
+import { Logger } from '@/logging';
 import { useOnboardingStore } from '@/member';
 import { useDeferredLinkStore, usePendingLinkStore } from '@/navigation';
 import type { AttributionData, DeepLinkResult, InstallResult } from '@/platform/attribution';
@@ -43,7 +44,10 @@ async function reportAttribution(data: AttributionData) {
 
 /** The link that led to the install waits until the launch decision has room for it. */
 async function keepInstallLink({ status, data }: InstallResult) {
-  if (status !== 'success' || !data?.deep_link_value) return;
+  if (status !== 'success' || !data?.deep_link_value) {
+    Logger.debug('useAppsFlyer', 'handleInstallConversionData - failure');
+    return;
+  }
   await reportAttribution(data);
   useOnboardingStore.getState().setLandingScreenActioned();
   const href = calculateHref(data.deep_link_value);
@@ -59,7 +63,10 @@ export function useAppsFlyer() {
     void readInitialLink().then((link) => (launchLink = link));
 
     async function followLink({ deepLinkStatus, data }: DeepLinkResult) {
-      if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) return;
+      if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) {
+        Logger.debug('useAppsFlyer', 'linkHandler - NOT_FOUND');
+        return;
+      }
       await reportAttribution(data);
       const href = calculateHref(data.deep_link_value);
       if (!href) {

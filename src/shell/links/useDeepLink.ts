@@ -1,7 +1,7 @@
 import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
-import { type CampaignParams, calculateHref, extractCampaignParamsFromUrl, isDeepLink } from '@/links';
+import { type CampaignParams, calculateHref, extractCampaignParamsFromUrl, isDeepLink, withoutToken } from '@/links';
 import { Logger } from '@/logging';
 import { type Navigation } from '@/navigation';
 import { incomingLinks } from '@/platform/links';
@@ -27,8 +27,12 @@ async function reportDeepLink(deepLink: string) {
   await reportLink('campaign details', { utm_campaign, utm_medium, utm_source, utm_content, utm_term, deepLink });
 }
 
-async function openDeepLink(navigation: Navigation, link: string | null, isInitial: boolean) {
-  if (!link || !isDeepLink(link)) return;
+async function openDeepLink(navigation: Navigation, received: string | null, isInitial: boolean) {
+  const link = withoutToken(received ?? '');
+  if (!isDeepLink(link)) {
+    Logger.debug('useDeepLink', 'openDeepLink - not a deep link');
+    return;
+  }
   await reportDeepLink(link);
   const href = calculateHref(link);
   if (href) openScreen(navigation, href);

@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 
 import { useInitaliseData } from '@/data';
+import { AppInSight } from '@/design-system';
 import { useAuth0IsReady } from '@/identity';
 import { useAppStatsStore } from '@/logging';
 import { useFlag, useSyncMemberState } from '@/member';
@@ -35,7 +36,7 @@ const AppStack = () => (
   </>
 );
 
-function useSessionReplay(hasConsentCompleted: boolean) {
+function useUxCam(hasConsentCompleted: boolean) {
   const isReplayOn = useFlag('xcam', false);
   useEffect(() => {
     if (hasConsentCompleted && isReplayOn) void uxCam.initialize();
@@ -54,7 +55,6 @@ function useNotifications(isStoresHydrated: boolean, hasConsentCompleted: boolea
 
 /** Starts what depends on the member, in this order, and keeps the splash screen up until they are known. */
 export function AppLayout() {
-  useTrackScreenView();
   useSystemLinks();
   useAppsFlyer();
   useDeepLink();
@@ -68,9 +68,14 @@ export function AppLayout() {
   const { hasConsentCompleted } = usePrivacyConsent({ isUserReady });
 
   useEffect(() => useAppStatsStore.getState().incrementTimesUserOpenedApp(), []);
-  useSplash(isUserReady);
-  useSessionReplay(hasConsentCompleted);
+  const isInSight = useSplash(isUserReady);
+  useTrackScreenView({ isInSight });
+  useUxCam(hasConsentCompleted);
   useNotifications(isStoresHydrated, hasConsentCompleted);
 
-  return <AppStack />;
+  return (
+    <AppInSight value={isInSight}>
+      <AppStack />
+    </AppInSight>
+  );
 }

@@ -1,25 +1,38 @@
 import { registerEmailPreferences } from '@/data';
 import { getApiCredentials, initialiseCredentials } from '@/identity';
 import { Logger, Sentry } from '@/logging';
+import { followMember } from '@/member';
 import { queryLayer, registerApiCredentialsResolver } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
 import { splash } from '@/platform/splash';
-import { Exponea, segment } from '@/reporting';
+import { Exponea, followConsent, segment } from '@/reporting';
 
 import { analyticsResolvers } from './analyticsResolvers';
 
-/** Once, before the first screen. Nothing here waits: what needs a service later waits for it there. */
-export function startServices() {
-  registerEmailPreferences();
-  queryLayer
-    .initialise()
-    .catch((error: unknown) => Logger.warn('query', 'The tracking cookie could not be read', error));
-  Sentry.initialize();
-  void Exponea.initialise();
-  Logger.initialize();
-  registerApiCredentialsResolver(getApiCredentials);
-  void initialiseCredentials(); // before the first drawing, which would hold it up
-  splash.keep();
-  featureFlags.startStreaming();
-  segment.init(analyticsResolvers);
+/** In their order; nobody waits for one before the next. */
+const SERVICES: Record<string, () => unknown> = {
+  'e-mail preferences': registerEmailPreferences,
+  'stored answers and cookies': () => queryLayer.initialise(),
+  'crash reporting': () => Sentry.initialize(),
+  consent: followConsent,
+  member: followMember,
+  marketing: () => Exponea.initialise(),
+  logger: () => Logger.initialize(),
+  'tokens for requests': () => registerApiCredentialsResolver(getApiCredentials),
+  'sign-in': initialiseCredentials, // before the first drawing, which would hold it up
+  splash: () => splash.keep(),
+  flags: () => featureFlags.startStreaming(),
+  analytics: () => segment.init(analyticsResolvers),
+};
+
+/** One that is missing or broken doesn't keep the others, and with them the app, from starting. */
+async function start(name: string, begin: () => unknown) {
+  try {
+    await begin();
+  } catch (error) {
+    Logger.error('startServices', `Did not start: ${name}`, error);
+  }
 }
+
+/** Once, before the first screen. What needs a service later waits for it there. */
+export const startServices = () => Object.entries(SERVICES).forEach(([name, begin]) => void start(name, begin));

@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { refetchGetMemberAccount } from '@/member';
 import { appState } from '@/platform/app-state';
@@ -22,11 +22,18 @@ function keepAsking() {
   };
 }
 
-/** Keeps the splash screen up until it's known who uses the app, however long that takes. */
+/** Keeps the splash screen up until it's known who uses the app, however long that takes. Tells when it has gone. */
 export function useSplash(isUserReady: boolean) {
+  const [hasGone, setHasGone] = useState(false);
+
   useEffect(() => {
     if (!isUserReady) return keepAsking();
-    const timer = setTimeout(splash.hide, SPLASH_DELAY_MS);
+    const timer = setTimeout(() => {
+      splash.hide();
+      setHasGone(true);
+    }, SPLASH_DELAY_MS);
     return () => clearTimeout(timer);
   }, [isUserReady]);
+
+  return hasGone;
 }

@@ -15,12 +15,14 @@ const homeBlock = z.discriminatedUnion(
 ) as unknown as (typeof schemas)[number];
 
 /** The layout of the home screen. Blocks that fail are left out; anything else that fails refuses the document. */
-export const AppHomeScreenSchema = z.looseObject({
-  ...forms.documentFields,
-  screenName: z.string(),
-  name: forms.text.nullable(),
-  description: forms.text.nullish(),
-  content: z.object({ pageContent: listOfGood(homeBlock).nullable() }),
-});
+export const AppHomeScreenSchema = z
+  .looseObject({
+    ...forms.documentFields,
+    screenName: z.string(),
+    name: forms.text.nullable(),
+    description: forms.text.nullish(),
+    content: z.object({ pageContent: listOfGood(homeBlock.describe('block of the home screen')).nullable() }),
+  })
+  .describe('home screen');
 
 export type AppHomeScreenBlock = z.output<typeof homeBlock>;

@@ -1,3 +1,4 @@
+import { promoCacheKey } from '@/data';
 import { applyAlternatingBackgroundProps } from '@/design-system';
 
 import type { HomeSection } from './homeSections';
@@ -5,7 +6,7 @@ import type { HomeSection } from './homeSections';
 const BASE_HOME_SCREEN_CONFIG: readonly HomeSection[] = [
   {
     type: 'promo',
-    props: { placement: 'highlights', keywords: 'category-all', count: 6, uniqueCacheKey: 'home-promo-section-0' },
+    props: { placement: 'highlights', keywords: 'category-all', count: 6, uniqueCacheKey: promoCacheKey('home', 0) },
   },
   { type: 'quick-links', props: {} },
 ];

@@ -1,4 +1,4 @@
-import type { PayloadListResponse } from '@/data';
+import { type PayloadListResponse, readGood } from '@/data';
 import { applyAlternatingBackgroundProps } from '@/design-system';
 
 import { type AppHomeScreenBlock, AppHomeScreenSchema } from './appHomeScreenSchema';
@@ -25,7 +25,7 @@ const pillsOf = (sections: HomeSection[]) =>
 
 /** The layout that the editors made; null when there is none that can be used. */
 export function selectAndTransformRemoteConfig({ docs }: PayloadListResponse, allowed: AllowedSections) {
-  const pageContent = AppHomeScreenSchema.safeParse(docs[0]).data?.content.pageContent;
+  const pageContent = readGood(docs[0], AppHomeScreenSchema)?.content.pageContent;
   if (!pageContent) return null;
   const isAllowed = ({ blockType }: AppHomeScreenBlock) => allowed[readers.get(blockType)!.type] !== false;
   const sections = pageContent.filter(isAllowed).flatMap((block, number) => toSection(block, number) ?? []);

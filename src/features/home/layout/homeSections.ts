@@ -1,4 +1,5 @@
 import {
+  type AnySectionKind,
   type SectionOfKinds,
   campaignHub,
   expiryNotice,
@@ -35,3 +36,5 @@ export const HOME_SECTIONS = {
 export type HomeSection = SectionOfKinds<typeof HOME_SECTIONS>;
 
 export type HomeSectionType = HomeSection['type'];
+
+export const kindOf = ({ type }: Pick<HomeSection, 'type'>): AnySectionKind => HOME_SECTIONS[type];

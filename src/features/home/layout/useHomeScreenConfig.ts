@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 
-import { type PayloadListResponse, useGetCategories, useGetPayloadCMS } from '@/data';
+import { HOME_DOCUMENT, type PayloadListResponse, useGetCategories, useGetPayloadCMS } from '@/data';
+import { useIsOverdue } from '@/design-system';
 import { useFlag, useLifecycleManagement, useMemberScopedGraduatedModalStore } from '@/member';
 
 import { buildConfig } from './baseSections';
@@ -24,17 +25,27 @@ function useDocumentSections() {
       selectAndTransformRemoteConfig(answer, { giveaway, placements, 'lifecycle-management': isExpiring }),
     [giveaway, placements, isExpiring],
   );
-  return useGetPayloadCMS({ collectionSlug: 'app-homescreens', select });
+  return useGetPayloadCMS({ ...HOME_DOCUMENT, select });
 }
 
-const isOutOfReach = ({ data, isError, isPaused }: { data?: unknown; isError: boolean; isPaused: boolean }) =>
-  data === undefined && (isError || isPaused);
+/** After this long without the editors' layout, the tab shows one by categories. */
+const PATIENCE_MS = 3000;
+
+type State = Pick<ReturnType<typeof useGetCategories>, 'data' | 'isError' | 'isPaused' | 'failureCount'>;
+
+/** The first tries may fail without a word. */
+const isOutOfReach = (
+  { data, isError, isPaused, failureCount }: Omit<State, 'data'> & { data: unknown },
+  isOverdue: boolean,
+) => data === undefined && (isError || isPaused || (isOverdue && failureCount > 0));
 
 /** The sections of the home tab, of which there are always some: the editors' layout, else one by categories. */
 export function useHomeScreenConfig() {
   const document = useDocumentSections();
   const categories = useGetCategories({ select: selectAndTransformFallbackCategories });
   const [base] = useState(buildConfig);
+  const isOverdue = useIsOverdue(document.isLoading, PATIENCE_MS);
+  const config = document.data ?? (document.isLoading && !isOverdue ? null : categories.data) ?? base;
 
   async function refetch() {
     const refetched = await document.refetch();
@@ -42,10 +53,13 @@ export function useHomeScreenConfig() {
   }
 
   return {
-    config: document.data ?? (document.isLoading ? null : categories.data) ?? base,
+    config,
+    /** Whether these sections only stand in until something is known. */
+    isProvisional: config === base,
     refetch,
+    isRefetching: document.isRefetching || categories.isRefetching,
     /** Nothing is known of the region, and nothing can be had now. */
-    isUnreachable: isOutOfReach(document) && isOutOfReach(categories),
+    isUnreachable: isOutOfReach(document, isOverdue) && isOutOfReach(categories, isOverdue),
     /** Whether requests wait for a connection. */
     isPaused: document.isPaused || categories.isPaused,
   };

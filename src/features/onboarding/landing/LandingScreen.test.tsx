@@ -7,7 +7,7 @@ import { ThemeProvider } from '@/design-system';
 import { useAuth0Store } from '@/identity';
 import { signIn } from '@/testing/members';
 import { useOnboardingStore } from '@/member';
-import { Exponea, useSystemStore } from '@/reporting';
+import { Exponea } from '@/reporting';
 
 import { LandingScreen } from './LandingScreen';
 
@@ -55,12 +55,9 @@ it.each([
 
 it('forgets a member who was signed in, and has the marketing platform do so once', async () => {
   await signIn('ada');
-  anonymizeCustomer.mockRejectedValueOnce(new Error('offline'));
+  anonymizeCustomer.mockClear().mockRejectedValueOnce(new Error('offline'));
   await start();
   expect(useAuth0Store.getState().quorvex_id).toBeNull();
-  expect(anonymizeCustomer).not.toHaveBeenCalled();
-
-  await run(() => useSystemStore.getState().setIsExponeaConfigured(true));
   expect(useOnboardingStore.getState().hasUnAuthenticatedUserBeenAnonymized).toBe(false);
   for (const times of [2, 2]) {
     app.unmount();

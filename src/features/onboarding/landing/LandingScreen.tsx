@@ -41,12 +41,15 @@ export function LandingScreen() {
     <LinearGradient colors={[accent_primary, success]} style={{ flex: 1 }}>
       <SafeAreaView style={{ flex: 1, justifyContent: 'space-between' }}>
         <Box alignItems="center" paddingTop="s4" flexShrink={1}>
-          <Icons.QuorvexLogo
-            color={black}
-            style={{ flexShrink: 0 }}
+          <Box
+            accessible
+            accessibilityRole="image"
             accessibilityLabel={t('Terms.Quorvex')}
             accessibilityHint="Quorvex logo"
-          />
+            flexShrink={0}
+          >
+            <Icons.QuorvexLogo color={black} />
+          </Box>
           <Box
             width="100%"
             flexShrink={1}

@@ -1,15 +1,18 @@
 import { type ViewStyle, useWindowDimensions } from 'react-native';
 import { Carousel } from 'react-native-reanimated-carousel';
 
-import { Box, Text } from '@/design-system';
+import { Box, Text, useFontScale } from '@/design-system';
 
 const HEIGHT = 200;
+/** The lines are large already: the longest word has to fit into the width, and the buttons onto the screen. */
+const largestScale = (windowWidth: number) => Math.min(1.3, windowWidth / 300);
 
 /** Lines fade on their way, or the edges of the carousel would cut through them. */
-function slide(pagesAway: number): ViewStyle {
+const slideOver = (height: number) => (pagesAway: number) => {
   'worklet';
-  return { opacity: Math.max(0, 1 - 3 * Math.abs(pagesAway)), transform: [{ translateY: pagesAway * HEIGHT }] };
-}
+  const transform = [{ translateY: pagesAway * height }];
+  return { opacity: Math.max(0, 1 - 3 * Math.abs(pagesAway)), transform } satisfies ViewStyle;
+};
 
 interface Props {
   data: string[];
@@ -19,6 +22,8 @@ interface Props {
 export function TextCarousel({ data }: Props) {
   const { width, height } = useWindowDimensions();
   const isSmall = height < 700 || width < 400;
+  const maxScale = largestScale(width);
+  const ownHeight = HEIGHT * Math.min(useFontScale(), maxScale);
   return (
     // Screen readers get all lines at once: moving ones can't be read out.
     <Box accessible accessibilityLabel={data.join('. ')} overflow="hidden">
@@ -26,7 +31,13 @@ export function TextCarousel({ data }: Props) {
         data={data}
         renderItem={({ item }) => (
           <Box flex={1} justifyContent="flex-end">
-            <Text variant="heavy" fontSize={isSmall ? 32 : 40} lineHeight={isSmall ? 40 : 48} numberOfLines={4}>
+            <Text
+              variant="heavy"
+              fontSize={isSmall ? 32 : 40}
+              lineHeight={isSmall ? 40 : 48}
+              maxFontSizeMultiplier={maxScale}
+              numberOfLines={4}
+            >
               {item}
             </Text>
           </Box>
@@ -35,8 +46,8 @@ export function TextCarousel({ data }: Props) {
         loop
         autoplay
         autoplayInterval={2000}
-        itemAnimation={slide}
-        style={{ width: '100%', height: HEIGHT }}
+        itemAnimation={slideOver(ownHeight)}
+        style={{ width: '100%', height: ownHeight }}
       />
     </Box>
   );

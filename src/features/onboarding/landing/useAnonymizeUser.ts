@@ -3,13 +3,14 @@ import { useEffect } from 'react';
 import { useIsSignedIn } from '@/identity';
 import { Logger } from '@/logging';
 import { useOnboardingStore } from '@/member';
-import { Exponea, useSystemStore } from '@/reporting';
+import { Exponea } from '@/reporting';
 
 async function anonymizeUser() {
   const { hasUnAuthenticatedUserBeenAnonymized, setHasUnAuthenticatedUserBeenAnonymized } =
     useOnboardingStore.getState();
   if (hasUnAuthenticatedUserBeenAnonymized) return;
   try {
+    // Asked for before the platform runs: it would hear of this visitor first, and forget them, too.
     await Exponea.anonymizeCustomer();
     setHasUnAuthenticatedUserBeenAnonymized();
   } catch (error) {
@@ -20,8 +21,7 @@ async function anonymizeUser() {
 /** Has the marketing platform forget, once on each device, whoever used the app here before without signing in. */
 export function useAnonymizeUser() {
   const isSignedIn = useIsSignedIn();
-  const isExponeaConfigured = useSystemStore((state) => state.isExponeaConfigured);
   useEffect(() => {
-    if (isExponeaConfigured && !isSignedIn) void anonymizeUser();
-  }, [isExponeaConfigured, isSignedIn]);
+    if (!isSignedIn) void anonymizeUser();
+  }, [isSignedIn]);
 }

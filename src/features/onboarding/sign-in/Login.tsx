@@ -8,10 +8,12 @@ import { BackOrHomeRedirect, DismissToRedirect } from '@/navigation';
 import { track, useSystemStore } from '@/reporting';
 
 import { pauseForRegisterAction } from './pauseForRegisterAction';
+import { showProblem } from './showProblem';
 
-function reportFailure(code: string | undefined) {
-  if (code === 'aborted') void track('Auth Flow Abandoned', {});
-  else if (code) void track('Auth Flow Error', { code });
+function fail(code: string | undefined) {
+  if (code === 'aborted') return void track('Auth Flow Abandoned', {});
+  if (code) void track('Auth Flow Error', { code });
+  showProblem();
 }
 
 /** Tells whether the member is signed in now. */
@@ -22,7 +24,7 @@ async function performLogin(loginWithAuth0: ReturnType<typeof useAuth>['loginWit
   try {
     const result = await loginWithAuth0();
     if (result.success) await pauseForRegisterAction(result.credentials);
-    else reportFailure(result.code);
+    else fail(result.code);
     return result.success;
   } finally {
     setIsAuthInProgress(false);

@@ -8,7 +8,7 @@ import { clearCredentials, useAuth0Store } from '@/identity';
 import { credentialsOf, signIn } from '@/testing/members';
 import { toRouteParam } from '@/links';
 import { AuthError, identityProvider } from '@/platform/identity-provider';
-import { happen } from '@/platform/stand-in';
+import { happen, recorded } from '@/platform/stand-in';
 import { track, useSystemStore } from '@/reporting';
 
 import { Login } from './Login';
@@ -31,6 +31,8 @@ const coverByBrowser = () => run(() => happen('appstate', { state: 'background' 
 
 const authFlow = () =>
   jest.mocked(track).mock.calls.flatMap(([key, properties]) => (key.startsWith('Auth') ? [[key, properties]] : []));
+
+const shownAlerts = () => recorded.splice(0).filter(({ service }) => service === 'alert');
 
 const authorize = jest.spyOn(identityProvider, 'authorize');
 
@@ -72,10 +74,10 @@ beforeEach(() => jest.clearAllMocks());
 const openLogin = (params = {}) => run(() => router.push({ pathname: '/(onboarding)/login', params }));
 
 it.each([
-  ['a member', async () => credentialsOf('ada'), 'Auth Flow Login Success', {}],
-  ['somebody who cancels', fail('a0.session.user_cancelled', 'USER_CANCELLED'), 'Auth Flow Abandoned', {}],
-  ['somebody refused', fail('access_denied', 'ACCESS_DENIED'), 'Auth Flow Error', { code: 'access_denied' }],
-])('takes %s back to the one copy of the page they came from', async (_, answer, event, properties) => {
+  ['a member', async () => credentialsOf('ada'), 'Auth Flow Login Success', {}, 0],
+  ['somebody who cancels', fail('access_denied', 'ACCESS_DENIED'), 'Auth Flow Abandoned', {}, 0],
+  ['somebody refused', fail('login_required', 'ACCESS_DENIED'), 'Auth Flow Error', { code: 'login_required' }, 1],
+])('takes %s back to the one copy of the page they came from', async (_, answer, event, properties, alerts) => {
   authorize.mockImplementationOnce(answer);
   await start();
   await openLogin({ returnHref: toRouteParam(OFFER) });
@@ -84,6 +86,7 @@ it.each([
     ['Auth Flow Started', {}],
     [event, properties],
   ]);
+  expect(shownAlerts()).toHaveLength(alerts);
   expect(screen.getByText('{"id":"1","benefitId":"2","q":"a&b"}')).toBeTruthy();
   await run(() => router.back());
   expect(app.getPathname()).toBe('/');

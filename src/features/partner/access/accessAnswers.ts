@@ -3,6 +3,11 @@ import { z } from 'zod';
 const text = z.string().nullish();
 const number = z.number().nullish();
 const error = z.looseObject({ code: z.coerce.string(), message: text }).optional();
+/**
+ * Set by the app when no answer came, or a refusal: the service never said that the member has no code. Then `error`
+ * says why.
+ */
+const isUnanswered = z.boolean().optional();
 
 /**
  * The forms of an answer (granted, restricted, ineligible, error) are told apart by the fields that are there, whatever
@@ -24,6 +29,7 @@ export const PerkAccessResponseSchema = z.looseObject({
   perkMinimumInstitution: number,
   institutionName: text,
   error,
+  isUnanswered,
 });
 
 export const OfferAccessResponseSchema = z.looseObject({
@@ -32,6 +38,7 @@ export const OfferAccessResponseSchema = z.looseObject({
   code: text,
   destinationUrl: text,
   error,
+  isUnanswered,
 });
 
 export type PerkAccessResponse = z.output<typeof PerkAccessResponseSchema>;

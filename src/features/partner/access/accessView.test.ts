@@ -13,11 +13,11 @@ const NO_REISSUE = { canReissue: false, canReissueOn: null };
 type Facts = Parameters<typeof calculateBenefitAccess>[0];
 
 const READY: Facts = {
-  isLoading: false,
-  isAuthenticated: true,
+  isSignedIn: true,
   isVerified: true,
   benefit: PERK,
   accessDetails: { additionalInfo: 'Info' },
+  areDetailsAwaited: false,
   perkAccess: { isIdle: true, data: undefined },
   offerAccess: { isIdle: true, data: undefined },
 };
@@ -38,19 +38,14 @@ const showAnswer = (benefit: Benefit, answer: object) =>
 const secondsAgo = (seconds: number) => new Date(Date.now() - seconds * 1000).toISOString();
 
 it.each<[string, Partial<Facts>, string, object]>([
-  ['it is loading, whoever asks', { isLoading: true, isAuthenticated: false }, 'loading', { type: 'loading' }],
+  ['it is loading, whoever asks', { benefit: undefined, isSignedIn: false }, 'loading', { type: 'loading' }],
+  ['nobody is signed in', { isSignedIn: false, isVerified: false }, 'error', { waysOn: ['auth'] }],
+  ['the member isn’t verified', { isVerified: false }, 'error', { waysOn: ['verify'] }],
   [
-    'nobody is signed in, even without the benefit',
-    { isAuthenticated: false, benefit: null },
-    'error',
-    { action: ['AUTH'] },
-  ],
-  ['the member isn’t verified', { isVerified: false }, 'error', { action: ['VERIFY'] }],
-  [
-    'the access details are missing',
+    'there are no access details',
     { accessDetails: null },
     'error',
-    { code: '1.MISSING_DATA', action: ['RETRY', 'SUPPORT'] },
+    { code: '1.MISSING_DATA', waysOn: ['retry', 'support'] },
   ],
   ['it’s a competition', { benefit: { ...PERK, type: 'competition' } }, 'error', { code: '2.INVALID_BENEFIT_TYPE' }],
   ['it has just ended', { benefit: { ...PERK, endDate: secondsAgo(1) } }, 'error', { type: 'expired' }],
@@ -101,8 +96,8 @@ it.each<[string, Benefit, object, object]>([
 ])('shows %s', (_, benefit, answer, view) => expect(showAnswer(benefit, answer)).toEqual(view));
 
 const [RETRY, EXPLORE] = [
-  ['RETRY', 'SUPPORT'],
-  ['EXPLORE', 'SUPPORT'],
+  ['retry', 'support'],
+  ['explore', 'support'],
 ];
 
 it.each<[string, Benefit, object, string[]]>([
@@ -121,6 +116,6 @@ it.each<[string, Benefit, object, string[]]>([
   ['7', OFFER, {}, RETRY],
   ['03.OFFER_ACCESS_FAILURE.UNSUPPORTED.-1', OFFER, { offerType: -1, result: 1 }, RETRY],
   ['03', OFFER, { offerType: 9, result: 1 }, RETRY],
-])('%s leads on', (code, benefit, answer, action) =>
-  expect(showAnswer(benefit, answer)).toMatchObject({ type: 'error', code, action }),
+])('%s leads on', (code, benefit, answer, waysOn) =>
+  expect(showAnswer(benefit, answer)).toMatchObject({ type: 'error', code, waysOn }),
 );

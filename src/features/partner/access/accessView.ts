@@ -1,4 +1,4 @@
-import type { TextKey, TextValues } from '@/locales';
+import type { AnyTextKey, TextKey, TextValues } from '@/locales';
 
 import type { OfferAccessResponse, PerkAccessResponse } from './accessAnswers';
 import {
@@ -28,7 +28,7 @@ interface AccessTexts {
 }
 
 /** Ways on from an error: sign in, prove the status, look at other offers, ask again, ask for help. */
-export type ErrorButton = 'AUTH' | 'VERIFY' | 'EXPLORE' | 'RETRY' | 'SUPPORT';
+export type BenefitErrorActionType = 'auth' | 'verify' | 'explore' | 'retry' | 'support';
 
 export interface AccessCode {
   type: 'text' | 'img';
@@ -46,10 +46,10 @@ export type BenefitAccessView =
   /** The member shows the identity card, with or without a code. */
   | { type: 'quorvexId'; code?: AccessCode; terms: AccessTexts }
   /** Here and below, `code` names the case to members and to support. */
-  | { type: 'error'; code?: string; terms: AccessTexts; action: ErrorButton[] }
+  | { type: 'error'; code?: string; terms: AccessTexts; waysOn: BenefitErrorActionType[] }
   | { type: 'expired'; code: string; terms: AccessTexts };
 
-const texts = (info: TextKey, instructions: TextKey, params?: TextValues): AccessTexts => ({
+const texts = (info: TextKey, instructions: AnyTextKey, params?: TextValues): AccessTexts => ({
   actionAdditionalInfo: { key: info },
   actionsInstructions: { key: instructions, params },
 });
@@ -57,15 +57,18 @@ const texts = (info: TextKey, instructions: TextKey, params?: TextValues): Acces
 const OUT_OF_CODES = texts('PerkTerms.OutOfCodes', 'PerkTerms.PleaseCheckBackShortly');
 const RESTRICTED = texts('AccountTerms.AccountRestricted', 'PerkTerms.AccountRestricted.discount');
 
-const error = (code: string, terms: AccessTexts, ...action: ErrorButton[]): BenefitAccessView => ({
+const error = (code: string, terms: AccessTexts, ...waysOn: BenefitErrorActionType[]): BenefitAccessView => ({
   type: 'error',
   code,
   terms,
-  action,
+  waysOn,
 });
 
 const genericError = (code: string) =>
-  error(code, texts('PerkTerms.SmallProblem', 'ErrorTerms.SomethingWentWrong'), 'RETRY', 'SUPPORT');
+  error(code, texts('PerkTerms.SmallProblem', 'ErrorTerms.SomethingWentWrong'), 'retry', 'support');
+
+/** For a service that is silent. What it answers later still shows. */
+export const OVERDUE = genericError(`${SUCCESS_CODES.BENEFIT_ACCESS_LOADING}.BENEFIT_ACCESS_LOADING`);
 
 type Data<Code> = Extract<BenefitAccessAction, { code: Code }> extends { data: infer Found } ? Found : never;
 type PerkSuccess = Data<typeof SUCCESS_CODES.PERK_ACCESS_SUCCESS>;
@@ -103,15 +106,15 @@ function mapPerkAccessFailureResult(perk: PerkAccessResponse & { outOfCodes?: tr
   if ('restricted' in perk) {
     const code = `${prefix}.RESTRICTED`;
     return RESTRICTIONS.includes(perk.restriction)
-      ? error(`${code}.${perk.restriction}`, RESTRICTED, 'EXPLORE', 'SUPPORT')
+      ? error(`${code}.${perk.restriction}`, RESTRICTED, 'explore', 'support')
       : genericError(code);
   }
   if ('ineligible' in perk) {
     const institutionName = perk.institutionName ?? '-';
     const terms = texts('PerkTerms.IneligibleInstitution', 'Terms.InstRestrictedText1', { institutionName });
-    return error(`${prefix}.INELIGIBLE.${perk.perkMinimumInstitution}`, terms, 'EXPLORE', 'SUPPORT');
+    return error(`${prefix}.INELIGIBLE.${perk.perkMinimumInstitution}`, terms, 'explore', 'support');
   }
-  if (perk.outOfCodes) return error(`${prefix}.OUT_OF_CODES.${perk.perkType}`, OUT_OF_CODES, 'RETRY', 'SUPPORT');
+  if (perk.outOfCodes) return error(`${prefix}.OUT_OF_CODES.${perk.perkType}`, OUT_OF_CODES, 'retry', 'support');
   return genericError(prefix);
 }
 
@@ -139,9 +142,9 @@ function mapOfferAccessFailureResult({ result, offerType }: OfferAccessResponse)
   const prefix = `${ERROR_CODES.OFFER_ACCESS_FAILURE}.OFFER_ACCESS_FAILURE`;
   switch (result) {
     case OFFER_CODE_ISSUE_RESULT_CODES.OUT_OF_CODES:
-      return error(`${prefix}.OUT_OF_CODES.${offerType}`, OUT_OF_CODES, 'RETRY', 'SUPPORT');
+      return error(`${prefix}.OUT_OF_CODES.${offerType}`, OUT_OF_CODES, 'retry', 'support');
     case OFFER_CODE_ISSUE_RESULT_CODES.ACCESS_RESTRICTED:
-      return error(`${prefix}.RESTRICTED.${result}`, RESTRICTED, 'EXPLORE', 'SUPPORT');
+      return error(`${prefix}.RESTRICTED.${result}`, RESTRICTED, 'explore', 'support');
     case OFFER_CODE_ISSUE_RESULT_CODES.ERROR:
       return genericError(`${prefix}.ERROR.${result}`);
     default:
@@ -155,7 +158,7 @@ export function mapAccessResultToAction({ action }: BenefitAccessResult): Benefi
     case SUCCESS_CODES.BENEFIT_ACCESS_LOADING:
       return { type: 'loading' };
     case ERROR_CODES.AUTH_ERROR:
-      return { type: 'error', terms: {}, action: [action.data.isAuthenticated ? 'VERIFY' : 'AUTH'] };
+      return { type: 'error', terms: {}, waysOn: [action.data.isSignedIn ? 'verify' : 'auth'] };
     case ERROR_CODES.MISSING_DATA:
       return genericError('1.MISSING_DATA');
     case ERROR_CODES.INVALID_BENEFIT_TYPE:

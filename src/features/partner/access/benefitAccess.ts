@@ -32,7 +32,7 @@ export type BenefitAccessAction =
   | { code: typeof SUCCESS_CODES.IDLE | typeof SUCCESS_CODES.BENEFIT_ACCESS_LOADING }
   | { code: typeof SUCCESS_CODES.PERK_ACCESS_SUCCESS; data: PerkAccessResponse & Use }
   | { code: typeof SUCCESS_CODES.OFFER_ACCESS_SUCCESS; data: OfferAccessResponse & Use }
-  | { code: typeof ERROR_CODES.AUTH_ERROR; data: { isAuthenticated: boolean } }
+  | { code: typeof ERROR_CODES.AUTH_ERROR; data: { isSignedIn: boolean } }
   | { code: typeof ERROR_CODES.MISSING_DATA }
   | { code: typeof ERROR_CODES.INVALID_BENEFIT_TYPE }
   | { code: typeof ERROR_CODES.EXPIRED_BENEFIT }
@@ -40,9 +40,11 @@ export type BenefitAccessAction =
   | { code: typeof ERROR_CODES.PERK_ACCESS_FAILURE; data: PerkAccessResponse & { outOfCodes?: true } }
   | { code: typeof ERROR_CODES.OFFER_ACCESS_FAILURE; data: OfferAccessResponse };
 
+/** "attemptAccess": nothing stands in the way, and access was not asked for yet. */
+export type BenefitAccessState = 'loading' | 'attemptAccess' | 'loadingAccessResult' | 'success' | 'error';
+
 export interface BenefitAccessResult {
-  /** "attemptAccess": nothing stands in the way, and access was not asked for yet. */
-  state: 'loading' | 'attemptAccess' | 'loadingAccessResult' | 'success' | 'error';
+  state: BenefitAccessState;
   action: BenefitAccessAction;
 }
 
@@ -53,11 +55,14 @@ interface AccessRequest<Answer> {
 }
 
 interface BenefitAccessFacts {
-  isLoading: boolean;
-  isAuthenticated: boolean;
+  isSignedIn: boolean;
   isVerified: boolean;
-  benefit: Benefit | null | undefined;
+  /** Absent while it's on its way. */
+  benefit: Benefit | undefined;
+  /** Null when there are none, so that the benefit can't be used. */
   accessDetails: BenefitAccessDetails | null | undefined;
+  /** What was got waits for them, so that their texts don't push it away later. */
+  areDetailsAwaited: boolean;
   perkAccess: AccessRequest<PerkAccessResponse>;
   offerAccess: AccessRequest<OfferAccessResponse>;
 }
@@ -95,12 +100,12 @@ const isSuccess = ({ code }: BenefitAccessAction) => code === PERK_ACCESS_SUCCES
 
 /** What a member may do with a benefit, and what came of the request for it. */
 export function calculateBenefitAccess(facts: BenefitAccessFacts): BenefitAccessResult {
-  const { isAuthenticated, isVerified, benefit, accessDetails, perkAccess, offerAccess } = facts;
+  const { isSignedIn, isVerified, benefit, accessDetails, perkAccess, offerAccess } = facts;
   const refuse = (action: BenefitAccessAction): BenefitAccessResult => ({ state: 'error', action });
 
-  if (facts.isLoading) return { state: 'loading', action: { code: IDLE } };
-  if (!isAuthenticated || !isVerified) return refuse({ code: ERROR_CODES.AUTH_ERROR, data: { isAuthenticated } });
-  if (!benefit || !accessDetails) return refuse({ code: ERROR_CODES.MISSING_DATA });
+  if (!benefit) return { state: 'loading', action: { code: IDLE } };
+  if (!isSignedIn || !isVerified) return refuse({ code: ERROR_CODES.AUTH_ERROR, data: { isSignedIn } });
+  if (accessDetails === null) return refuse({ code: ERROR_CODES.MISSING_DATA });
   const { type, channel, endDate } = benefit;
   if (type !== 'perk' && type !== 'offer') return refuse({ code: ERROR_CODES.INVALID_BENEFIT_TYPE });
   // A date that is absent or can't be read never counts as past.
@@ -109,11 +114,13 @@ export function calculateBenefitAccess(facts: BenefitAccessFacts): BenefitAccess
   const isPerk = type === 'perk';
   if ((isPerk ? perkAccess : offerAccess).isIdle) return { state: 'attemptAccess', action: { code: IDLE } };
 
-  const { additionalInfo, instructions } = accessDetails;
+  const { additionalInfo, instructions } = accessDetails ?? {};
   const use: Use = { channel, terms: { additionalInfo, instructions } };
   const action = isPerk
     ? perkAccess.data && readPerkAnswer(perkAccess.data, use)
     : offerAccess.data && readOfferAnswer(offerAccess.data, use);
-  if (!action) return { state: 'loadingAccessResult', action: { code: BENEFIT_ACCESS_LOADING } };
+  if (!action || (isSuccess(action) && facts.areDetailsAwaited)) {
+    return { state: 'loadingAccessResult', action: { code: BENEFIT_ACCESS_LOADING } };
+  }
   return { state: isSuccess(action) ? 'success' : 'error', action };
 }

@@ -9,24 +9,29 @@ import { apiClient } from '@/network';
 
 /** Who asks for access, and for which region and language. */
 export interface Requester {
-  isAuthenticated: string | null;
+  /** Identifies the member; null when signed out. */
+  subject: string | null;
   regionCode: string;
   locale: string;
 }
 
 export function useRequester(): Requester {
-  const isAuthenticated = useAuth0Store((state) => state.sub);
+  const subject = useAuth0Store((state) => state.sub);
   const regionCode = useAuthStore((state) => state.userRegion);
   const locale = useAuthStore((state) => state.userLocale);
-  return { isAuthenticated, regionCode, locale };
+  return { subject, regionCode, locale };
 }
 
-type ErrorAnswer = { error: { code: string; message?: string } };
+type AccessFailure = { error: { code: string; message?: string }; isUnanswered: boolean };
 
-function toErrorAnswer(reason: unknown): ErrorAnswer {
-  if (!isAxiosError(reason)) return { error: { code: 'UNKNOWN', message: String(reason) } };
+/** For what can't even be asked for. */
+export const notAskedFor = (code: string): AccessFailure => ({ error: { code, message: '' }, isUnanswered: true });
+
+function toFailure(reason: unknown): AccessFailure {
+  if (!isAxiosError(reason)) return { error: { code: 'UNKNOWN', message: String(reason) }, isUnanswered: false };
   const { response, code = 'UNKNOWN' } = reason;
-  return { error: { code: response ? String(response.status) : code, message: response?.data?.message } };
+  const error = { code: response ? String(response.status) : code, message: response?.data?.message };
+  return { error, isUnanswered: true };
 }
 
 interface AccessRequest<Answer> {
@@ -39,9 +44,9 @@ interface AccessRequest<Answer> {
 }
 
 /** Asks for a code or a link. Never fails: what goes wrong is reported and becomes an answer with `error`. */
-export async function requestAccess<Answer>(request: AccessRequest<Answer>): Promise<Answer | ErrorAnswer> {
+export async function requestAccess<Answer>(request: AccessRequest<Answer>): Promise<Answer | AccessFailure> {
   const { path, body, schema, requester, failure } = request;
-  const isAuthenticated = requester.isAuthenticated ?? 'required';
+  const isAuthenticated = requester.subject ?? 'required';
   try {
     const { data } = await apiClient.post<unknown>(PERKS_API_BASE_URL + path, body, {
       headers: {
@@ -60,6 +65,6 @@ export async function requestAccess<Answer>(request: AccessRequest<Answer>): Pro
     const networkStatus = isAxiosError(reason) ? reason.response?.status.toString() : undefined;
     const tags = { ...failure.tags, isAuthenticated, regionCode: requester.regionCode, networkStatus };
     Sentry.captureException(error, { tags });
-    return toErrorAnswer(reason);
+    return toFailure(reason);
   }
 }

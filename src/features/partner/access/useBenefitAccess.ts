@@ -1,57 +1,62 @@
-import { useGetBenefit, useGetBenefitAccessDetails } from '@/data';
+import { type Benefit, useGetBenefitAccessDetails } from '@/data';
+import { useIsOverdue } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { useAuthStore } from '@/member';
 
-import { calculateBenefitAccess } from './benefitAccess';
-import { useCustomAction } from './useCustomAction';
+import { ERROR_CODES, calculateBenefitAccess } from './benefitAccess';
 import { useOfferAccess } from './useOfferAccess';
-import { usePerkAccess } from './usePerkAccess';
+import { type AccessOptions, usePerkAccess } from './usePerkAccess';
 
-/** Asking again counts as loading as long as there is nothing to show. */
-const isOnItsWay = ({ data, isFetching }: { data: unknown; isFetching: boolean }) => !data && isFetching;
+/** How long a code that is there waits for the texts around it. */
+const TEXTS_PATIENCE_MS = 1000;
+
+export interface OpenedBenefit {
+  /** Empty while no card is open. */
+  benefitId: string;
+  benefit: Benefit | undefined;
+}
 
 /** What the member may do with a benefit, and the commands that ask for access to it. None is given by itself. */
-export function useBenefitAccess({ benefitId }: { benefitId: string }) {
-  const benefitQuery = useGetBenefit({ benefitId });
-  const detailsQuery = useGetBenefitAccessDetails({ benefitId });
-  const { data: benefit } = benefitQuery;
-  const { data: accessDetails } = detailsQuery;
-  const subdomain = benefit?.content.subdomain;
-  const { customAction, isLoading: isActionLoading } = useCustomAction(subdomain);
-  const perkAccess = usePerkAccess({ subdomain: subdomain ?? '', channel: benefit?.channel ?? 'online' });
-  const offerAccess = useOfferAccess({ offerId: benefit?.id ?? '' });
+export function useBenefitAccess({ benefitId, benefit }: OpenedBenefit) {
+  const details = useGetBenefitAccessDetails({ benefitId });
+  const areDetailsLate = useIsOverdue(details.isLoading, TEXTS_PATIENCE_MS, benefitId);
+  const { id = '', type, channel = 'online', content } = benefit ?? {};
+  const perkAccess = usePerkAccess({ subdomain: content?.subdomain ?? '', channel });
+  const offerAccess = useOfferAccess({ offerId: id });
 
+  // For a moment after another card has opened, the answer is still that for the first.
+  const answerFor = <Answer>({ variables, data }: { variables?: AccessOptions; data?: Answer }) => ({
+    isIdle: variables?.benefitId !== benefitId,
+    data,
+  });
   const accessResult = calculateBenefitAccess({
-    isLoading: isActionLoading || isOnItsWay(benefitQuery) || isOnItsWay(detailsQuery),
-    isAuthenticated: useIsSignedIn(),
+    isSignedIn: useIsSignedIn(),
     isVerified: useAuthStore((state) => state.userIsVerified),
     benefit,
-    accessDetails,
-    perkAccess: { isIdle: perkAccess.isIdle, data: perkAccess.data },
-    offerAccess: { isIdle: offerAccess.isIdle, data: offerAccess.data },
+    accessDetails: details.data,
+    areDetailsAwaited: details.isLoading && !areDetailsLate,
+    perkAccess: answerFor(perkAccess),
+    offerAccess: answerFor(offerAccess),
   });
 
   function activateBenefit({ forceNew = false } = {}) {
-    if (benefit?.type === 'perk') perkAccess.mutate({ forceNew });
-    else if (benefit?.type === 'offer') offerAccess.mutate();
+    if (type === 'perk') perkAccess.mutate({ benefitId, forceNew });
+    else if (type === 'offer') offerAccess.mutate({ benefitId });
   }
 
-  function resetBenefit() {
-    if (!perkAccess.isIdle) perkAccess.reset();
-    if (!offerAccess.isIdle) offerAccess.reset();
-  }
-
-  function retry() {
-    if (perkAccess.isIdle && offerAccess.isIdle) {
-      // There was nothing to ask access for. A code that came now would be lost.
-      void benefitQuery.refetch();
-      void detailsQuery.refetch();
-      return;
-    }
-    // In one go, so that nobody takes the benefit for one that was never asked for.
-    resetBenefit();
-    activateBenefit({ forceNew: true });
-  }
-
-  return { benefit, accessDetails, customAction, accessResult, activateBenefit, resetBenefit, retry };
+  return {
+    accessDetails: details.data,
+    accessResult,
+    requestedAt: Math.max(perkAccess.submittedAt, offerAccess.submittedAt),
+    activateBenefit,
+    resetBenefit() {
+      perkAccess.reset();
+      offerAccess.reset();
+    },
+    retry() {
+      if (accessResult.action.code === ERROR_CODES.MISSING_DATA) void details.refetch();
+      // A code that the member has is kept, unless the service itself found none.
+      else activateBenefit({ forceNew: Boolean(perkAccess.data && !perkAccess.data.isUnanswered) });
+    },
+  };
 }

@@ -1,10 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { type OfferAccessResponse, OfferAccessResponseSchema } from './accessAnswers';
-import { type Requester, requestAccess, useRequester } from './requestAccess';
+import { type Requester, notAskedFor, requestAccess, useRequester } from './requestAccess';
+import type { AccessOptions } from './usePerkAccess';
 
 async function fetchOfferAccess(offerId: string, requester: Requester): Promise<OfferAccessResponse> {
-  if (!offerId) return { error: { code: 'NO_OFFER_ID', message: '' } };
+  if (!offerId) return notAskedFor('NO_OFFER_ID');
   return requestAccess({
     path: '/app/v6.0/offers/access',
     body: { OfferId: offerId },
@@ -17,10 +18,10 @@ async function fetchOfferAccess(offerId: string, requester: Requester): Promise<
 /** The same as `usePerkAccess` for offers, of which there are no further codes. */
 export function useOfferAccess({ offerId }: { offerId: string }) {
   const requester = useRequester();
-  const { isAuthenticated, ...place } = requester;
+  const { subject, ...place } = requester;
   return useMutation({
-    mutationKey: ['perk-access', { isAuthenticated }, { offerId, ...place }],
-    mutationFn: () => fetchOfferAccess(offerId, requester),
+    mutationKey: ['perk-access', { isAuthenticated: subject }, { offerId, ...place }],
+    mutationFn: (_: AccessOptions) => fetchOfferAccess(offerId, requester),
     networkMode: 'offlineFirst',
   });
 }

@@ -3,7 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { pathSegment } from '@/network';
 
 import { type PerkAccessResponse, PerkAccessResponseSchema } from './accessAnswers';
-import { type Requester, requestAccess, useRequester } from './requestAccess';
+import { type Requester, notAskedFor, requestAccess, useRequester } from './requestAccess';
 
 interface Perk {
   /** The perk's name at the service; empty while it isn't known. */
@@ -12,19 +12,23 @@ interface Perk {
   channel: string;
 }
 
-interface Options {
+export interface AccessOptions {
+  benefitId: string;
   /** Asks for another code than the one that the member has. */
   forceNew?: boolean;
 }
 
+/** How the service writes the channel in its addresses. */
+const perkChannelToRouteChannel = (channel: string) => (channel === 'instore' ? 'in-store' : 'online');
+
 async function fetchPerkAccess(
   { subdomain, channel }: Perk,
   requester: Requester,
-  { forceNew = false }: Options,
+  forceNew: boolean,
 ): Promise<PerkAccessResponse> {
-  if (!subdomain) return { error: { code: 'NO_SUBDOMAIN', message: '' } };
+  if (!subdomain) return notAskedFor('NO_SUBDOMAIN');
   return requestAccess({
-    path: `/access/${pathSegment(subdomain)}/${channel === 'instore' ? 'in-store' : 'online'}`,
+    path: `/access/${pathSegment(subdomain)}/${perkChannelToRouteChannel(channel)}`,
     body: { subdomain, forceNew },
     schema: PerkAccessResponseSchema,
     requester,
@@ -35,10 +39,10 @@ async function fetchPerkAccess(
 /** Its state belongs to one member, region and perk: when any of them changes, the answer is gone. */
 export function usePerkAccess(perk: Perk) {
   const requester = useRequester();
-  const { isAuthenticated, ...place } = requester;
+  const { subject, ...place } = requester;
   return useMutation({
-    mutationKey: ['perk-access', { isAuthenticated }, { ...perk, ...place }],
-    mutationFn: (options: Options) => fetchPerkAccess(perk, requester, options),
+    mutationKey: ['perk-access', { isAuthenticated: subject }, { ...perk, ...place }],
+    mutationFn: ({ forceNew = false }: AccessOptions) => fetchPerkAccess(perk, requester, forceNew),
     // Offline it has to fail at once, not wait for a connection.
     networkMode: 'offlineFirst',
   });

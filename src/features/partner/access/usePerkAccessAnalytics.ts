@@ -6,7 +6,7 @@ import { featureFlags } from '@/platform/feature-flags';
 import { track } from '@/reporting';
 
 import { PERK_TYPE_CODES } from './accessCodes';
-import { type BenefitAccessAction, type BenefitAccessResult, SUCCESS_CODES } from './benefitAccess';
+import { type BenefitAccessAction, SUCCESS_CODES } from './benefitAccess';
 
 export type InteractionType = 'copy and use now' | 'activate discount' | 'show quorvex id';
 
@@ -38,17 +38,20 @@ async function countPerk() {
 interface Access {
   benefitId: string;
   partnerId: string;
-  accessResult: BenefitAccessResult;
+  /** What came of the member's request. */
+  action: BenefitAccessAction;
+  /** The member sees it. */
+  isShown: boolean;
 }
 
 /** Reports once what a benefit gave the member, until `resetAnalytics`, and each use of it. */
-export function usePerkAccessAnalytics({ benefitId, partnerId, accessResult: { action } }: Access) {
+export function usePerkAccessAnalytics({ benefitId, partnerId, action, isShown }: Access) {
   const isRevealReported = useRef(false);
   const ids = { perkId: benefitId, partnerId };
 
   const reportReveal = useEffectEvent(() => {
     const description = describe(action);
-    if (!description || isRevealReported.current) return;
+    if (!description || !isShown || isRevealReported.current) return;
     isRevealReported.current = true;
     const properties = { ...ids, ...description };
     featureFlags.track('perk-accessed');
@@ -57,7 +60,7 @@ export function usePerkAccessAnalytics({ benefitId, partnerId, accessResult: { a
     if (description.codesMode === 'coded') void track('perk revealed', properties);
     void countPerk();
   });
-  useEffect(() => reportReveal(), [action]);
+  useEffect(() => reportReveal(), [action, isShown]);
 
   return {
     resetAnalytics() {

@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
-import { useRef } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { useRef, useState } from 'react';
 import { ReduceMotion, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
 
 import { Box } from '@/design-system';
@@ -25,7 +24,7 @@ const fade = (to: number) => withTiming(to, { duration: 300 });
 const showTick = () => withSequence(ReduceMotion.Never, fade(1), withDelay(1000, fade(0), ReduceMotion.Never));
 
 interface Props {
-  access: Exclude<BenefitAccessView, { type: 'error' | 'expired' }>;
+  access: Exclude<BenefitAccessView, { type: 'loading' | 'error' | 'expired' }>;
   /** What editors want to happen with this benefit. */
   customAction: string | undefined;
   host: string;
@@ -68,8 +67,6 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
 
   function drawAction() {
     switch (access.type) {
-      case 'loading':
-        return null;
       case 'redeemable': {
         const { code, url } = access;
         return (
@@ -106,19 +103,16 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
     }
   }
 
-  if (access.type === 'loading') {
-    return (
-      <Box height={150} alignItems="center" justifyContent="center">
-        <ActivityIndicator testID="activity-indicator" size="small" color="black" />
-      </Box>
-    );
-  }
   const { actionAdditionalInfo, actionsInstructions } = access.terms;
+  // Above the button if it's there from the start. Later it would push the button away from the finger.
+  const [isInfoAbove] = useState(Boolean(actionAdditionalInfo));
+  const info = <AccessTextLine text={actionAdditionalInfo} host={host} variant="body_small" color="secondary" />;
   const code = 'code' in access ? access.code : undefined;
   return (
     <Box testID="benefit-action" gap="s4">
-      <AccessTextLine text={actionAdditionalInfo} host={host} variant="body_small" color="secondary" />
+      {isInfoAbove && info}
       {drawAction()}
+      {!isInfoAbove && info}
       <AccessTextLine text={actionsInstructions} host={host} variant="body_small" color="secondary" />
       {code?.canReissue && <RenewCodePrompt canReissueOn={code.canReissueOn} onPress={onForceNew} />}
       <DashedLine />

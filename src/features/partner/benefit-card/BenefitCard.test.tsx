@@ -1,65 +1,58 @@
-import { QueryClientProvider, onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { onlineManager } from '@tanstack/react-query';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { aBenefit, sent, serve, signIn, uuid } from '@/testing/services';
-import { ThemeProvider } from '@/design-system';
+import { type World, renderScreen, settle } from '@/testing/renderScreen';
+import { aBenefit, sent, signIn, uuid } from '@/testing/services';
 import { useAppStatsStore } from '@/logging';
 import { useAuthStore } from '@/member';
-import { queryClient } from '@/network';
 import { appState } from '@/platform/app-state';
 import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 
+import { useOpenBenefit } from '../access/useOpenBenefit';
 import { BenefitCard } from './BenefitCard';
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 jest.spyOn(appState, 'current').mockReturnValue('active');
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
-const phone = { frame: { x: 0, y: 0, width: 400, height: 900 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
-const settle = (ms = 50) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
-
-const id = uuid('e', 1);
 const ACCESS = 'POST perks/access/shoes/online';
-const DETAILS = `GET market/GB/benefits/${id}/access-details`;
+const DETAILS = `GET market/GB/benefits/${uuid('e', 1)}/access-details`;
+const ACTIONS = 'GET cms/api/custom-benefit-actions';
 const code = { perkType: 3, code: 'C-1', url: 'https://shop.quorvex.localhost/a', canReissue: true };
 const world = {
-  [`GET market/GB/benefits/${id}`]: aBenefit(1, { content: { subdomain: 'shoes' } }),
-  [DETAILS]: { positiveKeyTerms: ['Fast'], instructions: 'Ask at {host}' },
-  'GET cms/api/custom-benefit-actions': { docs: [] },
+  [DETAILS]: { additionalInfo: 'One each', instructions: 'Ask at {host}' },
+  [ACTIONS]: { docs: [] },
   [ACCESS]: code,
 };
+const silence = () => new Promise<never>(() => {});
 
-const card = (isExpanded: boolean) => (
-  <SafeAreaProvider initialMetrics={phone}>
-    <QueryClientProvider client={queryClient}>
-      <ThemeProvider>
-        <BenefitCard
-          id={id}
-          partnerId={uuid('a', 1)}
-          title="Shoes"
-          benefitImage=""
-          tags={[]}
-          host="Harbour"
-          isExpanded={isExpanded}
-          onPress={() => {}}
-          onTermsAndConditionsPress={() => {}}
-        />
-      </ThemeProvider>
-    </QueryClientProvider>
-  </SafeAreaProvider>
-);
-
-async function open(answers: Parameters<typeof serve>[0] = {}) {
-  serve({ ...world, ...answers });
-  render(card(true));
-  await settle();
+function Card({ isExpanded }: { isExpanded: boolean }) {
+  const benefit = aBenefit(1, { content: { subdomain: 'shoes' } });
+  const { id, partnerId, type, channel } = benefit;
+  const open = isExpanded ? { benefitId: id, benefit } : { benefitId: '', benefit: undefined };
+  const opened = useOpenBenefit({ ...open, partnerId, isShown: isExpanded });
+  return (
+    <BenefitCard
+      {...{ id, partnerId, type, channel }}
+      title="Shoes"
+      benefitImage=""
+      tags={[{ text: '9 days', backgroundColor: 'white' }]}
+      saveable={undefined}
+      host="Harbour"
+      opened={isExpanded ? opened : undefined}
+      onPress={() => {}}
+      onTermsAndConditionsPress={() => {}}
+    />
+  );
 }
 
+const open = (answers: World['answers'] = {}, more?: Omit<World, 'answers'>) =>
+  renderScreen(<Card isExpanded />, { answers: { ...world, ...answers }, member: 'ada', ...more });
+
 async function turn(isExpanded: boolean) {
-  screen.rerender(card(isExpanded));
+  screen.rerender(<Card isExpanded={isExpanded} />);
   await settle();
 }
 
@@ -74,7 +67,6 @@ const events = () => trackEvent.mock.calls.map(([{ eventName }]) => eventName);
 const calls = (service: string) => recorded.filter((record) => record.service === service).map(({ args }) => args);
 
 beforeEach(() => {
-  signIn('ada');
   useAuthStore.setState({ userIsVerified: true });
   useAppStatsStore.setState({ numberOfPerksTriggered: 0 });
   steer({ device: { clipboard: 'works', opener: 'works' } });
@@ -91,7 +83,8 @@ it('asks for the code when it opens, drops it when it closes, and reports each r
   expect(useAppStatsStore.getState().numberOfPerksTriggered).toBe(1);
 
   await turn(false);
-  expect(screen.queryByText('C-1')).toBeNull();
+  // Nothing that can't be seen may take the focus.
+  expect(screen.getAllByRole('button')).toHaveLength(1);
   expect(asked()).toEqual([false]);
   await turn(true);
   expect(asked()).toEqual([false, false]);
@@ -99,9 +92,7 @@ it('asks for the code when it opens, drops it when it closes, and reports each r
 });
 
 it('waits for the member to sign in, and goes on by itself', async () => {
-  signIn(null);
-  useAuthStore.setState({ userIsVerified: true });
-  await open();
+  await open({}, { member: undefined });
   await press('Start saving with Quorvex');
   expect(push).toHaveBeenCalledWith({ pathname: '/(onboarding)/login', params: {} });
   expect(asked()).toEqual([]);
@@ -111,36 +102,47 @@ it('waits for the member to sign in, and goes on by itself', async () => {
 });
 
 describe('"Try again"', () => {
-  it('looks for what is missing, without using up a code', async () => {
-    let details: number | object = 404;
-    await open({ [DETAILS]: () => details });
-    expect(screen.getByText('[1.MISSING_DATA]')).toBeTruthy();
-    await press('Try again');
-    expect(asked()).toEqual([]);
-    details = {};
-    await settle(1000); // Buttons take no second press before.
-    await press('Try again');
-    expect(screen.getByText('C-1')).toBeTruthy();
-    expect(asked()).toEqual([false]);
-  });
-
   it.each([
-    ['a refusal', 500, '[4.PERK_ACCESS_ERROR.500]'],
-    ['an answer that isn’t one', { code: 5 }, '[4.PERK_ACCESS_ERROR.UNKNOWN]'],
-    ['the last code gone', { ...code, code: '' }, '[5.PERK_ACCESS_FAILURE.OUT_OF_CODES.3]'],
-  ])('asks for another code after %s', async (_, answer, shown) => {
+    ['keeps the member’s code after a refusal', 500, '[4.PERK_ACCESS_ERROR.500]', false],
+    ['asks for another one after an answer that isn’t one', { code: 5 }, '[4.PERK_ACCESS_ERROR.UNKNOWN]', true],
+    ['asks for another one when there was none', { ...code, code: '' }, '[5.PERK_ACCESS_FAILURE.OUT_OF_CODES.3]', true],
+  ])('%s', async (_, answer, shown, forceNew) => {
     const answers = [answer, code];
     await open({ [ACCESS]: () => answers.shift()! });
     expect(screen.getByText(shown)).toBeTruthy();
     await press('Try again');
     expect(screen.getByText('C-1')).toBeTruthy();
-    expect(asked()).toEqual([false, true]);
+    expect(asked()).toEqual([false, forceNew]);
+  });
+
+  it('looks for the details that are missing', async () => {
+    let details: number | object = 404;
+    await open({ [DETAILS]: () => details });
+    expect(screen.getByText('[1.MISSING_DATA]')).toBeTruthy();
+    details = {};
+    await press('Try again');
+    expect(screen.getByText('C-1')).toBeTruthy();
+    expect(asked()).toEqual([false]);
   });
 });
 
-it('needs nothing of the editors to show a code', async () => {
-  await open({ 'GET cms/api/custom-benefit-actions': 500 });
+it.each([
+  ['an editors’ service that is silent', { [ACTIONS]: silence }, 1],
+  ['one that fails', { [ACTIONS]: 500 }, 0],
+  ['details that can’t be had', { [DETAILS]: 500 }, 0],
+])('shows the code in spite of %s', async (_, answers, held) => {
+  await open(answers, { held });
   expect(screen.getByText('C-1')).toBeTruthy();
+});
+
+it('puts texts that come late where they don’t push the button away', async () => {
+  let arrive = (_: object) => {};
+  await open({ [DETAILS]: () => new Promise<object>((resolve) => (arrive = resolve)) }, { held: 1 });
+  await screen.findByText('C-1', undefined, { timeout: 3000 });
+  arrive({ additionalInfo: 'One each' });
+  await settle();
+  const page = JSON.stringify(screen.toJSON());
+  expect(page.indexOf('One each')).toBeGreaterThan(page.indexOf('Copy'));
 });
 
 it('doesn’t wait for a connection', async () => {
@@ -168,6 +170,5 @@ it.each([
   expect(screen.getByText('Try again now or later')).toBeTruthy();
   expect(calls('opener')).toHaveLength(timesOpened);
   expect(JSON.stringify(calls('crash reporting'))).not.toContain('auth=token');
-  await settle(800);
-  expect(screen.getByText('Copy')).toBeTruthy();
+  await screen.findByText('Copy');
 });

@@ -2,25 +2,25 @@ import { Box, Button, Text, theme } from '@/design-system';
 import { type Icon, Icons } from '@/design-system/icons';
 import { type TextKey, useTranslation } from '@/locales';
 
-import type { BenefitAccessView, ErrorButton } from '../access/accessView';
+import type { BenefitAccessView, BenefitErrorActionType } from '../access/accessView';
 import { AccessTextLine } from './AccessTextLine';
 
 /** In the order in which they stand below each other. */
-const BUTTONS: { action: ErrorButton; text: TextKey; IconOfAction?: Icon; isSecondary?: true }[] = [
-  { action: 'AUTH', text: 'PartnerPage.AnonStartSavingCTA', IconOfAction: Icons.ProfileIcon },
-  { action: 'VERIFY', text: 'Terms.VerifyYourAccount', IconOfAction: Icons.ProfileIcon },
-  { action: 'EXPLORE', text: 'Terms.InstRestrictedText4' },
-  { action: 'RETRY', text: 'ActionTerms.TryAgain' },
-  { action: 'SUPPORT', text: 'SupportTerms.ContactSupportButton', isSecondary: true },
+const BUTTONS: { action: BenefitErrorActionType; text: TextKey; IconOfAction?: Icon; isSecondary?: true }[] = [
+  { action: 'auth', text: 'PartnerPage.AnonStartSavingCTA', IconOfAction: Icons.ProfileIcon },
+  { action: 'verify', text: 'Terms.VerifyYourAccount', IconOfAction: Icons.ProfileIcon },
+  { action: 'explore', text: 'Terms.InstRestrictedText4' },
+  { action: 'retry', text: 'ActionTerms.TryAgain' },
+  { action: 'support', text: 'SupportTerms.ContactSupportButton', isSecondary: true },
 ];
 
 interface Props {
   access: Extract<BenefitAccessView, { type: 'error' }>;
   host: string;
-  onPress: (action: ErrorButton) => void;
+  onPress: (action: BenefitErrorActionType) => void;
 }
 
-export function BenefitError({ access: { terms, action: offered, code }, host, onPress }: Props) {
+export function BenefitError({ access: { terms, waysOn, code }, host, onPress }: Props) {
   const { t } = useTranslation();
   return (
     <Box testID="benefit-error" gap="s4">
@@ -30,10 +30,10 @@ export function BenefitError({ access: { terms, action: offered, code }, host, o
           <AccessTextLine text={terms.actionsInstructions} host={host} variant="error" />
         </Box>
       )}
-      {BUTTONS.filter(({ action }) => offered.includes(action)).map(({ action, text, IconOfAction, isSecondary }) => (
+      {BUTTONS.filter(({ action }) => waysOn.includes(action)).map(({ action, text, IconOfAction, isSecondary }) => (
         <Button
           key={action}
-          testID={`${action.toLowerCase()}-primary-button`}
+          testID={`${action}-primary-button`}
           variant={isSecondary ? 'secondary' : 'primary'}
           flexDirection="row"
           gap="s2"

@@ -3,14 +3,14 @@ import { View, useWindowDimensions } from 'react-native';
 import { Box, Image, Text, theme } from '@/design-system';
 
 import type { AccessCode } from '../access/accessView';
-import { MovingBand } from './MovingBand';
+import { AnimatedBackground } from './AnimatedBackground';
 
 /** A code for the till, between two bands. */
 export function CodeToShow({ type, value }: AccessCode) {
   const { width } = useWindowDimensions();
   return (
     <Box>
-      <MovingBand />
+      <AnimatedBackground />
       <Box alignItems="center" paddingVertical="s4" backgroundColor="white">
         {type === 'text' ? (
           <Text testID="benefit-code" variant="headline" fontSize={32} lineHeight={34} textAlign="center">
@@ -27,7 +27,7 @@ export function CodeToShow({ type, value }: AccessCode) {
           </View>
         )}
       </Box>
-      <MovingBand />
+      <AnimatedBackground />
     </Box>
   );
 }

@@ -1,21 +1,19 @@
 import { useGetPartner } from '@/data';
-import { UNKNOWN_PARTNER } from '@/links';
 
-import { isFirstFetch, isFurtherFetch } from './fetchStates';
-import { type PartnerRouteParams, usePartnerOfLink } from './usePartnerOfLink';
+import type { useResolveDeepLinkSearchParams } from './useResolveDeepLinkSearchParams';
 
-/** The partner of the route, and how far it is. */
-export function usePartner(params: PartnerRouteParams) {
-  const isUnknown = params.id === UNKNOWN_PARTNER;
-  const link = usePartnerOfLink(params);
-  const query = useGetPartner({ partnerId: isUnknown ? undefined : params.id });
-  const lookup = isUnknown ? link : query;
+type Found = ReturnType<typeof useResolveDeepLinkSearchParams>;
+
+/** The partner of the page, and how far it is. */
+export function usePartner({ place, link }: Found) {
+  const query = useGetPartner({ partnerId: place?.id });
+  const { data: partner } = query;
+  const lookup = place ? query : link;
 
   function stateWithoutPartner() {
-    if (lookup.data || isFirstFetch(lookup)) return 'loading';
+    if (lookup.isLoading) return 'loading';
     return lookup.data === null ? 'not-found' : 'failed';
   }
-  const { data: partner } = query;
   const state = partner ? 'there' : stateWithoutPartner();
-  return { partner, state, isRefetching: isFurtherFetch(lookup), refetch: lookup.refetch } as const;
+  return { partner, state, isRefetching: lookup.isRefetching, refetch: lookup.refetch } as const;
 }

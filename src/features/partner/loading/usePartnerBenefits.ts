@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { useTag } from '@/cards';
+import { benefitToSaveableBenefitProps, useTag } from '@/cards';
 import {
   type Benefit,
   transformMarketplaceBenefitResponseToBenefitResponse,
@@ -9,7 +9,6 @@ import {
   useGetPartnerBenefits,
 } from '@/data';
 
-import { isFirstFetch, isFurtherFetch } from './fetchStates';
 import type { PartnerBenefitProps } from '../sections/partnerScreenConfig';
 
 /** The shape of benefits in the partner's list, in the group in which that one would stand there. */
@@ -22,12 +21,13 @@ function toListed(served: Benefit | null): Benefit | null {
 
 /**
  * Keeps the benefit that a link names and the partner's list lacks, for as long as the member looks at the page:
- * opening another card changes the route, and must not take the first one away.
+ * opening another card changes the route, and must not take the first one away. A list that isn't there yet lacks it
+ * too: whichever arrives first will do to ask for the code.
  */
-function useUnlistedId(benefitId: string | undefined, listed: Benefit[] | undefined, isLoading: boolean) {
+function useUnlistedId(benefitId: string | undefined, listed: Benefit[] | undefined) {
   const [unlistedId, setUnlistedId] = useState<string>();
   useFocusEffect(useCallback(() => () => setUnlistedId(undefined), []));
-  const isUnlisted = Boolean(benefitId) && !isLoading && !listed?.some(({ id }) => id === benefitId);
+  const isUnlisted = Boolean(benefitId) && !listed?.some(({ id }) => id === benefitId);
   if (isUnlisted && unlistedId !== benefitId) setUnlistedId(benefitId);
   return unlistedId;
 }
@@ -36,33 +36,36 @@ function useUnlistedId(benefitId: string | undefined, listed: Benefit[] | undefi
 export function usePartnerBenefits({ partnerId, benefitId }: { partnerId: string | undefined; benefitId?: string }) {
   const { calculateBenefitTagsProps } = useTag();
   const list = useGetPartnerBenefits({ partnerId });
-  const unlistedId = useUnlistedId(benefitId, list.data, isFirstFetch(list));
+  const unlistedId = useUnlistedId(benefitId, list.data);
   const unlisted = useGetBenefit({ benefitId: unlistedId, select: toListed });
 
   const listed = list.data ?? [];
-  // By now the list may hold it: what was shown first was yesterday's.
-  const isListed = listed.some(({ id }) => id === unlisted.data?.id);
+  const isListed = listed.some(({ id }) => id === unlistedId);
   const all = unlisted.data && !isListed ? [...listed, unlisted.data] : listed;
   const toCard = (benefit: Benefit): PartnerBenefitProps => ({
     id: benefit.id,
     partnerId: benefit.partnerId,
     title: benefit.displayName,
     benefitImage: benefit.defaultImageUrl ?? '',
+    channel: benefit.channel,
     type: benefit.type,
     perkExclusivityType: benefit.content.perkExclusivityType,
     tags: calculateBenefitTagsProps(benefit),
+    saveable: benefitToSaveableBenefitProps(benefit),
   });
 
   return {
+    /** The one that the route names. */
+    openBenefit: all.find(({ id }) => id === benefitId),
     benefits: all.filter(({ type }) => type !== 'competition').map(toCard),
     giveawaysIds: all.filter(({ type }) => type === 'competition').map(({ id }) => id),
-    isLoading: isFirstFetch(list) || isFirstFetch(unlisted),
+    isLoading: list.isLoading || (!isListed && unlisted.isLoading),
     /** The list can't be had, which is not the same as an empty one. */
     areBenefitsMissing: !list.data,
-    isRefetching: isFurtherFetch(list) || isFurtherFetch(unlisted),
+    isRefetching: list.isRefetching || (!isListed && unlisted.isRefetching),
     async refetch() {
       await list.refetch();
-      if (unlistedId) await unlisted.refetch();
+      if (!isListed && unlistedId) await unlisted.refetch();
     },
   };
 }

@@ -2,24 +2,17 @@ import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { PerkCard, PromoCard, useTag } from '@/cards';
-import type { FeedItem } from '@/data';
 import { Box, HorizontalCarousel, Text, theme, useOnSeen, useResponsive } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { brandMarkup } from '../brandMarkup';
 import { RelatedBenefitFrame } from './RelatedBenefitFrame';
-import { useGetRelatedBenefits } from './relatedBenefits';
+import { useGetAvailableAt } from './relatedBenefits';
 import { type RelatedSectionProps, useRelatedBenefitEvents } from './useRelatedBenefitEvents';
 
 const { s2, s4 } = theme.spacing;
 
 const feedName = 'also-available-at';
-
-/** The first one is shown large, unless there are just two. */
-function arrange(items: FeedItem[]) {
-  const [first, ...others] = items;
-  return items.length === 2 ? { promo: undefined, carousel: items } : { promo: first, carousel: others };
-}
 
 /** Sizes by the width of the section. */
 function useCardWidths(width: number) {
@@ -38,7 +31,7 @@ export function AvailableAtSection({ brandName, partnerId, isVisible, ...place }
   const [width, setWidth] = useState(windowWidth);
   const { promoWidth, perkWidth } = useCardWidths(width);
   const { calculateBenefitTagProps } = useTag();
-  const { promo, carousel } = arrange(useGetRelatedBenefits({ feedName, partnerId }));
+  const { promo, carousel } = useGetAvailableAt({ partnerId });
   const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName, ...place });
 
   const reportPromo = () => {

@@ -1,7 +1,10 @@
-import { Box, Button, Card, IMAGE_SIZES, Image, Text } from '@/design-system';
+import { Box, Button, Card, IMAGE_SIZES, Image, Text, useFontScale } from '@/design-system';
 
 export const TILE_WIDTH = 138;
-export const TILE_HEIGHT = 218;
+const TEXTS_HEIGHT = 80;
+
+/** The picture, and texts that grow with the member's letters. */
+export const useTileHeight = () => TILE_WIDTH + TEXTS_HEIGHT * useFontScale();
 
 interface Props {
   brandName?: string;
@@ -19,7 +22,7 @@ export function SimilarBrandCard({ brandName, text, imageUrl, onPress }: Props) 
       accessibilityHint="Similar brand card"
       onPress={onPress}
     >
-      <Card width={TILE_WIDTH} height={TILE_HEIGHT}>
+      <Card width={TILE_WIDTH} height={useTileHeight()}>
         <Box padding="s2">
           <Image
             source={imageUrl ? { uri: imageUrl, width: IMAGE_SIZES.small3x } : undefined}

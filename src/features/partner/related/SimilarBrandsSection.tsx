@@ -2,22 +2,23 @@ import { Box, HorizontalCarousel, Text, theme } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { RelatedBenefitFrame } from './RelatedBenefitFrame';
-import { SimilarBrandCard, TILE_HEIGHT, TILE_WIDTH } from './SimilarBrandCard';
-import { useGetRelatedBenefits } from './relatedBenefits';
+import { SimilarBrandCard, TILE_WIDTH, useTileHeight } from './SimilarBrandCard';
+import { useGetSimilarBrands } from './relatedBenefits';
 import { type RelatedSectionProps, useRelatedBenefitEvents } from './useRelatedBenefitEvents';
 
 const feedName = 'similar-brands';
 
 export function SimilarBrandsSection({ partnerId, isVisible, ...place }: RelatedSectionProps) {
   const { t } = useTranslation();
-  const items = useGetRelatedBenefits({ feedName, partnerId });
+  const tileHeight = useTileHeight();
+  const items = useGetSimilarBrands({ partnerId });
   const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName, ...place });
   return (
     <Box gap="s4">
       <Text variant="header_title" color="black" fontSize={18} lineHeight={22}>
         {t('PartnerPage.SimilarBrands')}
       </Text>
-      <Box variant="fullBleed" minHeight={TILE_HEIGHT}>
+      <Box variant="fullBleed" minHeight={tileHeight}>
         <HorizontalCarousel
           data={items}
           isVisible={isVisible}
@@ -25,7 +26,7 @@ export function SimilarBrandsSection({ partnerId, isVisible, ...place }: Related
           contentContainerStyle={{ paddingBottom: theme.spacing.s4 }}
           keyExtractor={({ benefit }, index) => `${benefit?.id}_${index}`}
           onItemsImpressionChanged={onItemsImpressionChanged}
-          ListEmptyComponent={<Box width={TILE_WIDTH} height={TILE_HEIGHT} />}
+          ListEmptyComponent={<Box width={TILE_WIDTH} height={tileHeight} />}
           renderItem={({ item, index }) => (
             <RelatedBenefitFrame
               item={item}

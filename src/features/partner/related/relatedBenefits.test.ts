@@ -3,9 +3,9 @@ import { waitFor } from '@testing-library/react-native';
 import { renderData } from '@/testing/renderData';
 import { aBenefit, serve, uuid } from '@/testing/services';
 
-import { useGetRelatedBenefits, useHasRelatedBenefits } from './relatedBenefits';
+import { useGetSimilarBrands, useHasSimilarBrands } from './relatedBenefits';
 
-const feed = { feedName: 'similar-brands', partnerId: uuid('a', 1) } as const;
+const partner = { partnerId: uuid('a', 1) };
 const address = (number: number) => `http://market.quorvex.localhost/GB/items/${number}`;
 
 it.each([
@@ -21,8 +21,8 @@ it.each([
     'GET market/GB/items/1': aBenefit(1),
   });
   const { result } = renderData(() => ({
-    names: useGetRelatedBenefits(feed).map(({ benefit }) => benefit?.displayName),
-    isAny: useHasRelatedBenefits({ ...feed, enabled: true }),
+    names: useGetSimilarBrands(partner).map(({ benefit }) => benefit?.displayName),
+    isAny: useHasSimilarBrands({ ...partner, enabled: true }),
   }));
   expect(result.current.isAny).toBe(true);
   await waitFor(() => expect(result.current).toEqual({ names: shown, isAny: shown.length > 0 }));

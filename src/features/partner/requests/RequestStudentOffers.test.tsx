@@ -1,50 +1,38 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { requests, sent, serve, signIn, uuid } from '@/testing/services';
-import { ThemeProvider } from '@/design-system';
-import { queryClient } from '@/network';
+import { type World, renderScreen, settle } from '@/testing/renderScreen';
+import { requests, sent, uuid } from '@/testing/services';
 
 import { RequestStudentOffers } from './RequestStudentOffers';
 
 jest.spyOn(router, 'push').mockImplementation(() => {});
-
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
 const partnerId = uuid('a', 1);
 const COUNT = `GET saved/votes/GB/${partnerId}`;
 const VOTE = 'POST saved/votes';
 const ASK = 'Request a student offer';
 
-async function open(partnerCustomerLevel: number, answers: Parameters<typeof serve>[0]) {
-  serve({ 'GET saved/saved-items': [], ...answers });
-  render(
-    <QueryClientProvider client={queryClient}>
-      <ThemeProvider>
-        <RequestStudentOffers partnerId={partnerId} partnerName="Quill" partnerCustomerLevel={partnerCustomerLevel} />
-      </ThemeProvider>
-    </QueryClientProvider>,
+const open = (partnerCustomerLevel: number, answers: World['answers'], member?: string) =>
+  renderScreen(
+    <RequestStudentOffers partnerId={partnerId} partnerName="Quill" partnerCustomerLevel={partnerCustomerLevel} />,
+    { answers: { 'GET saved/saved-items': [], ...answers }, member },
   );
-  await settle();
-}
 
 const shown = () => [screen.queryByText(ASK) ? 'not asked' : 'asked', screen.queryByText('100') ? 100 : 'few'];
 
-async function press(text: string) {
+async function press(text: string, held?: number) {
   fireEvent.press(screen.getByText(text));
-  await settle();
+  await settle(held);
 }
-
-beforeEach(() => signIn('ada'));
 
 it('counts the member at once, and then as the service does', async () => {
   let count = { total: 99, enrolled: false };
   let accept = () => {};
   const answer = new Promise<number>((resolve) => (accept = () => resolve(200)));
-  await open(5, { [COUNT]: () => count, [VOTE]: () => answer });
+  await open(5, { [COUNT]: () => count, [VOTE]: () => answer }, 'ada');
   expect(shown()).toEqual(['not asked', 'few']);
-  await press(ASK);
+  await press(ASK, 1);
   expect(shown()).toEqual(['asked', 100]);
   expect(JSON.parse(sent.find(({ method }) => method === 'post')?.data)).toEqual({
     brandId: partnerId,
@@ -61,14 +49,13 @@ it.each([
   ['a count, and another answer than 200', { total: 99, enrolled: false }, 201],
   ['no count', 500, 500],
 ])('thanks nobody whose request failed, with %s before', async (_, count, answer) => {
-  await open(5, { [COUNT]: count, [VOTE]: answer });
+  await open(5, { [COUNT]: count, [VOTE]: answer }, 'ada');
   await press(ASK);
   expect(requests).toContain(VOTE);
   expect(shown()).toEqual(['not asked', 'few']);
 });
 
 it('shows visitors the public count of a petition, and lets them sign in', async () => {
-  signIn(null);
   await open(4, { [`GET saved/petition-count/GB/${partnerId}`]: { total: 100 } });
   expect(screen.getByText('100')).toBeTruthy();
   await press('Request student offer');

@@ -3,6 +3,7 @@ import { Box, type BoxProps, Button, type RowFlag, SectionBackground, Spinner, T
 import { useTranslation } from '@/locales';
 import type { TrackImpression } from '@/sections';
 
+import type { OpenBenefit } from '../access/useOpenBenefit';
 import { BenefitCard } from '../benefit-card/BenefitCard';
 import { AvailableAtSection } from '../related/AvailableAtSection';
 import { SimilarBrandsSection } from '../related/SimilarBrandsSection';
@@ -20,8 +21,9 @@ interface Props {
   sectionIndex: number;
   isVisible: RowFlag;
   partner: PartnerRecord | null | undefined;
-  /** The benefit whose card is open. */
-  focusedBenefitId: string | undefined;
+  /** For the benefit whose card is open. */
+  opened: OpenBenefit | undefined;
+  /** Opens a benefit's card; none, when the identifier is empty. */
   onFocusBenefit: (benefitId: string) => void;
   onOpenTermsAndConditions: () => void;
   onDescriptionExpanded: () => void;
@@ -81,15 +83,14 @@ function SectionContent({ section, sectionIndex, isVisible, partner, trackImpres
       );
     case 'benefit': {
       const { benefit } = section;
-      const isExpanded = benefit.id === page.focusedBenefitId;
+      const { opened } = page;
       return (
         <Box {...spacing} marginTop="s0">
           <BenefitCard
-            key={benefit.id}
             {...benefit}
             host={partnerName}
-            isExpanded={isExpanded}
-            onPress={() => page.onFocusBenefit(isExpanded ? '' : benefit.id)}
+            opened={opened}
+            onPress={() => page.onFocusBenefit(opened ? '' : benefit.id)}
             onTermsAndConditionsPress={page.onOpenTermsAndConditions}
           />
         </Box>

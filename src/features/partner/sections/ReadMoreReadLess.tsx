@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 
-import { Box, Text, theme } from '@/design-system';
+import { Box, Text, theme, useFontScale } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 
@@ -18,7 +18,6 @@ interface Props {
 /** Cuts a long text to its first lines, with a way to read on. */
 export function ReadMoreReadLess({ children, onExpanded }: Props) {
   const { t } = useTranslation();
-  const { fontScale } = useWindowDimensions();
   const [isExpanded, setIsExpanded] = useState(false);
   const [isLong, setIsLong] = useState(false);
   const opacity = useSharedValue(1);
@@ -26,7 +25,7 @@ export function ReadMoreReadLess({ children, onExpanded }: Props) {
   const turning = useAnimatedStyle(() => ({
     transform: [{ rotate: withTiming(isExpanded ? '180deg' : '0deg', { duration: TURN_MS }) }],
   }));
-  const lineHeight = theme.textVariants.body_secondary.lineHeight * fontScale;
+  const lineHeight = theme.textVariants.body_secondary.lineHeight * useFontScale();
 
   function toggle() {
     setIsExpanded(!isExpanded);

@@ -5,9 +5,11 @@ const offer = (perkExclusivityType?: string): PartnerBenefitProps => ({
   partnerId: 'p',
   title: 'B',
   benefitImage: '',
+  channel: 'online',
   type: 'perk',
   perkExclusivityType,
   tags: [],
+  saveable: undefined,
 });
 const STUDENT = offer('Student');
 const OPEN = offer();

@@ -1,3 +1,4 @@
+import type { SaveableBenefitProps } from '@/cards';
 import { PartnerRank } from '@/data';
 import type { SectionBackgroundProps, TagProps, ThemeColorName } from '@/design-system';
 
@@ -7,10 +8,14 @@ export interface PartnerBenefitProps {
   partnerId: string;
   title: string;
   benefitImage: string;
+  /** "online" or "instore". */
+  channel: string;
   type: string;
   /** "Student" or "NonStudent"; absent counts as the latter. */
   perkExclusivityType?: string;
   tags: TagProps[];
+  /** Absent for a benefit that can't be saved. */
+  saveable: SaveableBenefitProps | undefined;
 }
 
 export type OffersHeader = 'available-offers-header' | 'student-offers-header' | 'other-offers-header';

@@ -1,7 +1,7 @@
 import type { PartnerRecord } from '@/data';
 import { useAuthStore, useFlag } from '@/member';
 
-import { useHasRelatedBenefits } from '../related/relatedBenefits';
+import { useHasAvailableAt, useHasSimilarBrands } from '../related/relatedBenefits';
 import { type PartnerPage, buildPartnerScreenConfig } from './partnerScreenConfig';
 
 const TRACKED = { track: true };
@@ -18,13 +18,11 @@ export function usePartnerScreenConfig({ partner, ...offers }: Offers & { partne
     isGraduate: useAuthStore((state) => state.userMemberTargets === 'graduate'),
     isPartnerOffersGroupingEnabled: useFlag('partner-offers-grouping', false),
     isPartnerPetitionFormEnabled: useFlag('partner-petition-form', false),
-    isPartnerAvailableAtEnabled: useHasRelatedBenefits({
-      feedName: 'also-available-at',
+    isPartnerAvailableAtEnabled: useHasAvailableAt({
       partnerId,
       enabled: isAvailableAtOn && Boolean(partnerRelations?.displayAvailableAt),
     }),
-    isPartnerSimilarBrandsEnabled: useHasRelatedBenefits({
-      feedName: 'similar-brands',
+    isPartnerSimilarBrandsEnabled: useHasSimilarBrands({
       partnerId,
       enabled: isSimilarBrandsOn && Boolean(partnerRelations?.displaySimilarTo),
     }),

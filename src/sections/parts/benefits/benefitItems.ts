@@ -23,6 +23,11 @@ export const fallbackItems = itemsOf('fallback');
 
 const personalisedItems = itemsOf('personalised');
 
-/** Nothing before all have come: they take the place of others at once, and a rank is a place among all. */
+/**
+ * Nothing before the first has come, since they take the place of others. A late one keeps its place among those that
+ * are there: it's a rank.
+ */
 export const recommendedItems = (states: States): BenefitItem[] | undefined =>
-  states.some(({ isPending }) => isPending) ? undefined : personalisedItems(states);
+  states.some(({ data }) => data) || !states.some(({ isPending }) => isPending)
+    ? personalisedItems(states.map((state) => (state.isPending ? { ...state, data: LOADING_ITEM } : state)))
+    : undefined;

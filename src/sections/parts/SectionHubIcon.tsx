@@ -3,7 +3,7 @@ import { SectionTitleIconContainer, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 
 /** Badge of a section about a category. Without an icon for the category it stays empty. */
-export function SectionIcon({ categoryName }: { categoryName: string }) {
+export function SectionHubIcon({ categoryName }: { categoryName: string }) {
   const CategoryIcon = Icons.ByCategory[trimCategoryName(categoryName)];
   return (
     <SectionTitleIconContainer style={{ backgroundColor: theme.colors.yellow }}>

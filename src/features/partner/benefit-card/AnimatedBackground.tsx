@@ -7,7 +7,7 @@ import { Box, theme } from '@/design-system';
 const { electric_blue_500: blue, brand_spring_green: green } = theme.colors;
 
 /** Moves by itself, so that the staff of a shop can tell a code on the screen from a picture of one. */
-export function MovingBand() {
+export function AnimatedBackground() {
   const shift = useSharedValue(0);
   useEffect(() => shift.set(withRepeat(withTiming(-50, { duration: 4000, easing: Easing.linear }), -1)), [shift]);
   const moving = useAnimatedStyle(() => ({ transform: [{ translateX: `${shift.value}%` }] }));

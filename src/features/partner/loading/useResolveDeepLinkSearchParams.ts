@@ -1,18 +1,19 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
 import { useEffect } from 'react';
 
-import { type Benefit, benefitForChannelOptions, benefitOptions } from '@/data';
+import { type Benefit, asItem, benefitForChannelOptions, benefitOptions } from '@/data';
 import { UNKNOWN_PARTNER } from '@/links';
 import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
 
-export type PartnerRouteParams = {
-  /** The partner's identifier, its name in links, or `UNKNOWN_PARTNER`. */
+/** What the page of a partner shows. */
+type Place = {
+  /** The partner's identifier, or its name in links. */
   id: string;
   /** The benefit whose card is open; empty when none is. */
   benefitId?: string;
-} & LinkParams;
+};
 
 /** What the link says when the partner is unknown. */
 type LinkParams = {
@@ -23,7 +24,13 @@ type LinkParams = {
   accessChannel?: string;
 };
 
+/** `id` may be `UNKNOWN_PARTNER`. */
+export type PartnerRouteParams = Place & LinkParams;
+
 type Attempt = { type: 'perk' | 'offer'; fetch: () => Promise<Benefit | null> };
+
+/** Links write the channel in more than one way. */
+const parseChannel = (channel: string) => (/^in-?store$/.test(channel) ? 'instore' : 'online');
 
 function attemptsFor({ perkId, offerId, subdomain, accessChannel }: LinkParams, regionCode: string) {
   const attempts: Attempt[] = [];
@@ -33,18 +40,14 @@ function attemptsFor({ perkId, offerId, subdomain, accessChannel }: LinkParams, 
   if (perkId) attempts.push({ type: 'perk', fetch: byId(perkId) });
   if (offerId) attempts.push({ type: 'offer', fetch: byId(offerId) });
   if (subdomain && accessChannel) {
-    const channel = /^in-?store$/.test(accessChannel) ? 'instore' : 'online';
-    const options = benefitForChannelOptions(regionCode, subdomain, channel);
+    const options = benefitForChannelOptions(regionCode, subdomain, parseChannel(accessChannel));
     attempts.push({ type: 'perk', fetch: () => queryClient.fetchQuery({ ...options, ...always }) });
   }
   return attempts;
 }
 
 /** Null when there is no such benefit. Fails when nothing was found and a service didn't answer. */
-async function findPartner(
-  link: LinkParams,
-  regionCode: string,
-): Promise<Pick<PartnerRouteParams, 'id' | 'benefitId'> | null> {
+async function findPlace(link: LinkParams, regionCode: string): Promise<Place | null> {
   const failures: unknown[] = [];
   for (const { type, fetch } of attemptsFor(link, regionCode)) {
     const benefit = await fetch().catch((reason: unknown) => void failures.push(reason));
@@ -55,6 +58,27 @@ async function findPartner(
   return null;
 }
 
+const placeOptions = ({ perkId, offerId, subdomain, accessChannel }: LinkParams, regionCode: string) => {
+  const link = { perkId, offerId, subdomain, accessChannel };
+  return queryOptions({
+    queryKey: ['partner-of-link', regionCode, link],
+    queryFn: () => findPlace(link, regionCode),
+    // The benefits behind it are asked again by rules of their own.
+    retry: false,
+  });
+};
+
+/**
+ * Tells the pages of partners apart, so that a link that comes again finds the page that it has opened: by the
+ * partner, as soon as it's known which one a link leads to.
+ */
+export function pageOfRoute(_: string, params: object = {}) {
+  const { id, ...link } = params as PartnerRouteParams;
+  if (id !== UNKNOWN_PARTNER) return id;
+  const { queryKey } = placeOptions(link, useAuthStore.getState().userRegion);
+  return queryClient.getQueryData(queryKey)?.id ?? JSON.stringify(queryKey);
+}
+
 const WITHOUT_LINK: LinkParams = {
   perkId: undefined,
   offerId: undefined,
@@ -62,26 +86,18 @@ const WITHOUT_LINK: LinkParams = {
   accessChannel: undefined,
 };
 
-/** Finds the partner for a link that names only a benefit, and puts its page in the place of this one. */
-export function usePartnerOfLink({ id, perkId, offerId, subdomain, accessChannel }: PartnerRouteParams) {
+/** Finds the partner for a link that names only a benefit, and gives the page the address that it would have had. */
+export function useResolveDeepLinkSearchParams(params: PartnerRouteParams) {
   const regionCode = useAuthStore((state) => state.userRegion);
-  const link: LinkParams = { perkId, offerId, subdomain, accessChannel };
-  const query = useQuery({
-    queryKey: ['partner-of-link', regionCode, link],
-    queryFn: () => findPartner(link, regionCode),
-    enabled: id === UNKNOWN_PARTNER,
-    // The benefits behind it are asked again and kept by rules of their own.
-    retry: false,
-    staleTime: 0,
-    gcTime: 0,
-  });
+  const isUnknown = params.id === UNKNOWN_PARTNER;
+  const link = asItem(useQuery({ ...placeOptions(params, regionCode), enabled: isUnknown }));
+  const found = isUnknown ? link.data : undefined;
 
   // Of this screen, not of the one that has the focus: the member may have gone on meanwhile.
   const navigation = useNavigation<{ setParams: (params: Partial<PartnerRouteParams>) => void }>();
-  const { data: found } = query;
   useEffect(() => {
     if (found) navigation.setParams({ benefitId: undefined, ...found, ...WITHOUT_LINK });
   }, [found, navigation]);
 
-  return query;
+  return { place: isUnknown ? found : params, link };
 }

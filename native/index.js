@@ -1,0 +1,11 @@
+const { withPlugins } = require('expo/config-plugins');
+
+/** What the Android project needs beside that which the packages bring themselves. */
+module.exports = (config) =>
+  withPlugins(config, [
+    require('./withOwnSources'),
+    require('./withNoBackup'),
+    require('./withNoOverlays'),
+    require('./withPushService'),
+    require('./withLaterLinks'),
+  ]);

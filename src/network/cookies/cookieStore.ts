@@ -1,0 +1,29 @@
+import { type CookieStore, cookieStore as platformStore } from '@/platform/cookies';
+
+import { NoAnswerError, withTimeLimit } from '../withTimeLimit';
+
+/** The first call may have to load the phone's web view. */
+const LONGEST_WAIT_MS = 3000;
+const LONGEST_WAIT_AFTER_SILENCE_MS = 100;
+
+let isSilent = false;
+
+async function inTime<Answer>(ask: () => Promise<Answer>) {
+  const answer = ask();
+  const hasAnswered = () => void (isSilent = false);
+  answer.then(hasAnswered, hasAnswered);
+  try {
+    return await withTimeLimit(answer, isSilent ? LONGEST_WAIT_AFTER_SILENCE_MS : LONGEST_WAIT_MS);
+  } catch (error) {
+    if (error instanceof NoAnswerError) isSilent = true;
+    throw error;
+  }
+}
+
+/** The phone's cookies. A call that gets no answer fails: every request waits for them, and the app for requests. */
+export const cookieStore: CookieStore = {
+  get: (url) => inTime(() => platformStore.get(url)),
+  set: (url, cookie) => inTime(() => platformStore.set(url, cookie)),
+  remove: (url, name) => inTime(() => platformStore.remove(url, name)),
+  clear: () => inTime(() => platformStore.clear()),
+};
