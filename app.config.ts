@@ -34,7 +34,10 @@ function updates(): ExpoConfig['updates'] {
   return { url, codeSigningCertificate, codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' } };
 }
 
-/** A crash names our files and lines only if their maps are handed in, which needs a token. */
+/**
+ * A crash names our files and lines only if their maps are handed in, which needs a token. Builds do it by themselves;
+ * after an update over the air it takes `npx sentry-expo-upload-sourcemaps dist`.
+ */
 const crashReports: ExpoConfig['plugins'] = process.env.SENTRY_AUTH_TOKEN
   ? [['@sentry/react-native/expo', { organization: process.env.SENTRY_ORG, project: process.env.SENTRY_PROJECT }]]
   : [];
@@ -72,10 +75,10 @@ const config: ExpoConfig = {
     scheme: 'org.quorvex.app',
     // Asked for by packages, for things that the app doesn't do.
     blockedPermissions: [
+      'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.RECEIVE_BOOT_COMPLETED',
       'android.permission.VIBRATE',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#8CFFAA' },
     // Android asks each host for /.well-known/assetlinks.json, which has to name this app.
@@ -94,6 +97,7 @@ const config: ExpoConfig = {
     ['expo-router', { root: routes }],
     ['react-native-auth0', { domain: identityDomain }],
     ['expo-font', { android: { fonts } }],
+    ['expo-image-picker', { microphonePermission: false }],
     'expo-localization',
     ['expo-secure-store', { configureAndroidBackup: false }],
     ['expo-notifications', { icon: './assets/notification-icon.png', color: '#8CFFAA' }],

@@ -19,7 +19,7 @@ module.exports = [
     },
   },
   {
-    files: ['*.js', 'scripts/**/*.js'],
+    files: ['*.js', 'scripts/**/*.js', 'native/**/*.js'],
     languageOptions: { globals: { ...globals.node, ...globals.jest } },
   },
   {

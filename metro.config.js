@@ -9,6 +9,8 @@ const config = getSentryExpoConfig(__dirname, { includeWebReplay: false, injectR
 // registers counts from its first use only; what has to be there earlier is called by src/shell/start/startServices.ts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
+config.resolver.assetExts.push('wasm'); // the browser's canvas
+
 // The cache looks at files only: without this, a build would carry the addresses and keys of the one before it.
 config.cacheVersion = settings();
 

@@ -5,7 +5,7 @@ module.exports = (config) =>
   withPlugins(config, [
     require('./withOwnSources'),
     require('./withNoBackup'),
-    require('./withNoOverlays'),
+    require('./withFewPermissions'),
     require('./withPushService'),
     require('./withLaterLinks'),
   ]);

@@ -3,7 +3,7 @@ import { Stack } from 'expo-router';
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { ThemeProvider, theme } from '@/design-system';
+import { ThemeProvider, UnderOverlays, theme } from '@/design-system';
 import { splash } from '@/platform/splash';
 
 const { colors, textVariants } = theme;
@@ -19,7 +19,9 @@ export default function GalleryLayout() {
     <GestureHandlerRootView style={{ flex: 1 }}>
       <ThemeProvider>
         <BottomSheetModalProvider>
-          <Stack screenOptions={screenOptions} />
+          <UnderOverlays>
+            <Stack screenOptions={screenOptions} />
+          </UnderOverlays>
         </BottomSheetModalProvider>
       </ThemeProvider>
     </GestureHandlerRootView>

@@ -51,8 +51,8 @@ export default function Cards() {
         </Card>
       </Sample>
       <Sample name="Card, horizontal">
-        <Card orientation="horizontal" height={114}>
-          <Card.Media imageUrl={picture(2)} />
+        <Card orientation="horizontal" minHeight={114}>
+          <Card.Media imageUrl={picture(2)} width={114} />
           <Card.Content>
             <Text variant="body_medium" color="secondary">
               Green Kettle

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { Box, Button, Modal, Text } from '@/design-system';
+import { Box, Button, Modal, Text, UnderOverlays } from '@/design-system';
 
 const CARDS = {
   closable: { isClosable: true },
@@ -28,13 +28,15 @@ export default function Modals() {
   return (
     <Box flex={1}>
       {open !== 'full screen' && (
-        <Box padding="s4" gap="s4">
-          {(Object.keys(CARDS) as (keyof typeof CARDS)[]).map((name) => (
-            <Button key={name} variant="secondary_filled" onPress={() => setOpen(name)}>
-              {name}
-            </Button>
-          ))}
-        </Box>
+        <UnderOverlays>
+          <Box padding="s4" gap="s4">
+            {(Object.keys(CARDS) as (keyof typeof CARDS)[]).map((name) => (
+              <Button key={name} variant="secondary_filled" onPress={() => setOpen(name)}>
+                {name}
+              </Button>
+            ))}
+          </Box>
+        </UnderOverlays>
       )}
       {open === 'not closable' && <Modal>{card}</Modal>}
       {open && open !== 'not closable' && (

@@ -28,7 +28,7 @@ function answerVisitor({ state, cookies }: Call): Answer {
   const id = known ?? randomUUID();
   return {
     json: { ...VISITOR, ...state.visitor, id },
-    headers: known ? {} : { 'Set-Cookie': `QX.TID=${id}; Domain=quorvex.localhost; Path=/; Max-Age=31536000` },
+    headers: known ? {} : { 'Set-Cookie': `QX.TID=${id}; Domain={domain}; Path=/; Max-Age=31536000` },
   };
 }
 

@@ -23,6 +23,6 @@ export function gamePage(call: Call): Answer {
       </div>
       <script src="/game.js"></script>`,
     buttons: messages,
-    links: { ...prizes, 'Another page of the game': '/rules' },
+    links: { ...prizes, 'Another page of the game': '/about/rules' },
   });
 }

@@ -29,7 +29,7 @@ const plainPage = (call: Call) => sitePage(call, { title: call.path === '/' ? ca
 
 /** Gives the web site the member's sign-in, as cookies. */
 function exchangeSignIn({ headers, claims }: Call): Answer {
-  const cookie = (name: string, value: string) => `${name}=${value}; Domain=quorvex.localhost; Path=/`;
+  const cookie = (name: string, value: string) => `${name}=${value}; Domain={domain}; Path=/`;
   const token = headers.authorization!.replace('Bearer ', '');
   return {
     json: {},
@@ -88,7 +88,7 @@ export function webPages(identity: Identity): Route[] {
     ),
     www('/GB/en-GB/account/verification-result/welcome', (call) => ({
       ...plainPage(call),
-      headers: { 'Set-Cookie': 'welcome=1; Domain=quorvex.localhost; Path=/' },
+      headers: { 'Set-Cookie': 'welcome=1; Domain={domain}; Path=/' },
     })),
     www('/{path*}', plainPage),
 

@@ -33,9 +33,10 @@ export function baseAddress(host: string, port: string, machine = 'localhost') {
   return `http://${host}.${domain}${port && `:${port}`}`;
 }
 
-/** Sample data names times and hosts by marks: "@now+5d3h", "{images}". Other braces stay. */
-export function fillMarks(text: string, port: string, machine?: string, now = Date.now()) {
+/** Sample data names times, hosts and our domain by marks: "@now+5d3h", "{images}", "{domain}". Other braces stay. */
+export function fillMarks(text: string, port: string, machine = 'localhost', now = Date.now()) {
   return text
+    .replaceAll('{domain}', `quorvex.${machine}`)
     .replace(HOST_MARK, (_, host) => baseAddress(host, port, machine))
     .replace(TIME_MARK, (_, sign, length) =>
       new Date(now + (length ? Number(`${sign}1`) * lengthMs(length) : 0)).toISOString(),

@@ -8,7 +8,7 @@ import type { Answer } from './route';
 export function allowOrigin(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Vary', 'Origin');
   response.setHeader('Access-Control-Allow-Credentials', 'true');
-  response.setHeader('Access-Control-Expose-Headers', 'Location, Content-Length');
+  response.setHeader('Access-Control-Expose-Headers', 'Location, Content-Length, Date');
   if (request.headers.origin) response.setHeader('Access-Control-Allow-Origin', request.headers.origin);
 }
 

@@ -1,3 +1,4 @@
+export * from './brands';
 export * from './content-info';
 export * from './countdown';
 export * from './giveaways';

@@ -10,8 +10,10 @@ export const auth0Domain = extra.identityDomain;
 /** The version that members see in the store, such as "4.2.0". */
 export const versionName = Constants.expoConfig?.version ?? '0.0.0';
 
+export const buildNumber = extra.buildNumber ?? '0';
+
 /** Version and build number in one, as every service and report gets it. */
-export const readableVersion = `${versionName}.${extra.buildNumber ?? '0'}`;
+export const readableVersion = `${versionName}.${buildNumber}`;
 
 export const appOwner = Constants.expoConfig?.owner;
 export const appSlug = Constants.expoConfig?.slug;

@@ -15,12 +15,14 @@ export const maybe = <Schema extends z.ZodType>(schema: Schema) =>
     .transform((value) => value ?? undefined)
     .optional();
 
+const nameOf = ({ description = 'record' }: z.ZodType) => description;
+
 const told = new Set<string>();
 
 /** Once for each fault: lists are long, and read again and again. */
-function tellMisfit({ description = 'record' }: z.ZodType, record: unknown, { issues }: z.ZodError) {
+function tellMisfit(schema: z.ZodType, record: unknown, { issues }: z.ZodError) {
   const fields = issues.map(({ path, message }) => `${path.join('.') || 'all'}: ${message}`).join('; ');
-  const message = `Left out a ${description} that doesn’t fit (${fields})`;
+  const message = `Left out a ${nameOf(schema)} that doesn’t fit (${fields})`;
   // While developing, each record counts; and an error would cover the screen.
   const fault = __DEV__ ? JSON.stringify(record) + message : message;
   if (told.has(fault)) return;
@@ -40,7 +42,7 @@ export function readGood<Data>(record: unknown, schema: z.ZodType<Data>, tell = 
 /** The same, but fails. */
 export function readRecord<Data>(record: unknown, schema: z.ZodType<Data>): Data {
   const good = readGood(record, schema);
-  if (good === undefined) throw new Error(`The service sent no ${schema.description} that fits`);
+  if (good === undefined) throw new Error(`The service sent no ${nameOf(schema)} that fits`);
   return good;
 }
 

@@ -1,4 +1,5 @@
 import { AuthError, CredentialsManagerError, identityProvider } from '@/platform/identity-provider';
+import { protectedStore } from '@/platform/protected-store';
 
 import { clearCredentials, clearSession, getApiCredentials, getCredentials } from './credentials';
 import { credentialsOf, refusedRenewal, renewalOf, signIn } from '@/testing/members';
@@ -90,11 +91,14 @@ describe('a renewal that a sign-out overtakes', () => {
 describe('signing out', () => {
   it('leaves the app without a token even when the device can’t forget it, and says so', async () => {
     await signIn('ada');
+    provider.mockImplementation(async () => renewalOf('ada'));
+    await getApiCredentials({ audience: 'https://api', scope: 'openid' });
     jest
       .spyOn(identityProvider, 'clearCredentials')
       .mockRejectedValueOnce(new CredentialsManagerError('locked', 'CRYPTO_EXCEPTION'));
     expect(await outcomeOf(clearCredentials())).toBe('CRYPTO_EXCEPTION');
     expect(useAuth0Store.getState()).toMatchObject({ accessToken: null, idToken: null, user: null });
+    expect(protectedStore.names()).toEqual(['identity-provider/member']);
   });
 
   it('happens on the device even when the provider’s page is closed', async () => {

@@ -10,15 +10,19 @@ type DateValues = { val: Date; formatParams: { val: Intl.DateTimeFormatOptions }
 
 type PlaceholderOf<Key> = Key extends keyof TextPlaceholders ? TextPlaceholders[Key] : never;
 
+type LookupKey = AnyTextKey | DateKey;
+
 /** One object with a value for each placeholder, or nothing for a text without any. */
-type ValuesFor<Key> = [Key] extends [DateKey]
-  ? [values: DateValues]
-  : [PlaceholderOf<Key>] extends [never]
-    ? []
-    : [values: Record<PlaceholderOf<Key>, string | number>];
+type ValuesFor<Key> = [LookupKey] extends [Key]
+  ? unknown[] // a misspelt key: the compiler shall complain of that alone
+  : [Key] extends [DateKey]
+    ? [values: DateValues]
+    : [PlaceholderOf<Key>] extends [never]
+      ? []
+      : [values: Record<PlaceholderOf<Key>, string | number>];
 
 /** Looks a text up. The compiler asks for the values that it needs, or members would read "{brand}". */
-export type Translate = <Key extends AnyTextKey | DateKey>(key: Key, ...values: ValuesFor<Key>) => string;
+export type Translate = <Key extends LookupKey>(key: Key, ...values: ValuesFor<Key>) => string;
 
 /** For texts that a service sends: the name of one of our texts, or a plain sentence, which comes back as it is. */
 export const translateServiceText = (t: Translate, text: string, values?: TextValues) =>

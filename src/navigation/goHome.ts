@@ -2,7 +2,7 @@ import { useNavigationContainerRef } from 'expo-router';
 import { type NavigationContainerRef, type ParamListBase, StackActions } from 'expo-router/react-navigation';
 import { useCallback } from 'react';
 
-export type Navigation = Pick<NavigationContainerRef<ParamListBase>, 'dispatch' | 'getCurrentRoute'>;
+export type Navigation = Pick<NavigationContainerRef<ParamListBase>, 'dispatch' | 'getCurrentRoute' | 'getRootState'>;
 
 /** Leads to the home tab from anywhere, and closes what was open above it. */
 export const goHome = (navigation: Navigation) =>

@@ -24,6 +24,7 @@ export { FallbackErrorMsg } from './redirects/FallbackErrorMsg';
 export { NavigateWithRedirect } from './redirects/NavigateWithRedirect';
 export { NavigateWithReturnHref } from './redirects/NavigateWithReturnHref';
 export { isHref, isHrefObject } from './isHref';
+export { FormSheet, formSheetPresentation } from './sheets/FormSheet';
 export { useAndroidBackButton } from './useAndroidBackButton';
 export { WebView } from './web-view/WebView';
 export { WebViewScreen } from './web-view/WebViewScreen';

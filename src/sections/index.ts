@@ -1,5 +1,6 @@
-// One folder for each kind of section, with its blocks, its drawing and its reports; `parts` are what several draw.
-// A page names the kinds that it knows, and may hand in its own reports for one: see `features/home/homeSections.ts`.
+// One folder for each kind of section: its `index.ts` holds its blocks and its reports, beside it stands its drawing.
+// `section.ts` says what a kind consists of, `perk-list` is a plain example, and `parts` are what several draw.
+// A page names the kinds that it knows: see `features/home/layout/homeSections.ts`.
 export { campaignHub, isCampaignLive } from './campaign-hub';
 export { expiryNotice } from './expiry-notice';
 export { FeaturedPromoSection, type FeaturedPromoSectionProps, featuredPromo } from './featured-promo';
@@ -8,6 +9,8 @@ export { heroPlaceOf, hub } from './hub';
 export { LeaderboardSection, type LeaderboardSectionProps, leaderboard } from './leaderboard';
 export { BloomreachContentBlock, marketingBlock } from './marketing-block';
 export { PageSection } from './PageSection';
+export { advertOf, clickUrls, impressionUrls } from './parts/adverts/reports';
+export { type SlotItem, advertContext, useAdvertSlots } from './parts/adverts/useAdvertSlots';
 export type { BenefitItem } from './parts/benefits/benefitItems';
 export { perkList } from './perk-list';
 export { personalisedList } from './personalised-list';

@@ -6,10 +6,16 @@ import type { ItemsImpressionEvent, RowFlag, SectionBackgroundProps } from '@/de
 
 import type { SectionReports } from './reports';
 
-export type SectionPressEvent<Item> =
-  | { type: 'see-all'; linkDestination: string; feedType?: string }
-  /** Without a position when the section is one item. */
-  | { type: 'content'; item: Item; index?: number };
+/** All that pages need to know of one kind of section. `Props` come from its block, `Item` is what it lists. */
+export interface SectionKind<Props, Item = undefined, Pressed = Item> {
+  /** Blocks of the editors' documents that it can be made of: see `readBlock`. */
+  blocks: BlockReader<Props>[];
+  Section: ComponentType<Props & SectionHost<Item, Pressed>>;
+  /** Nothing for kinds that report by themselves. */
+  reports?: (section: SectionContent<Props>) => SectionReports<Item, Pressed>;
+  /** It scrolls across the whole screen, and keeps to the screen's padding by itself. */
+  isEdgeToEdge?: boolean;
+}
 
 /** What the page around a section gives it and hears from it. Sections work out where a press leads; pages go there. */
 export interface SectionHost<Item, Pressed = Item> {
@@ -22,6 +28,30 @@ export interface SectionHost<Item, Pressed = Item> {
   onPress?: (press: SectionPressEvent<Pressed>) => void;
   onOpen: (href: Href) => void;
 }
+
+export type SectionPressEvent<Item> =
+  | { type: 'see-all'; linkDestination: string; feedType?: string }
+  /** Without a position when the section is one item. */
+  | { type: 'content'; item: Item; index?: number };
+
+type BlockSchema = z.ZodObject<{ blockType: z.ZodLiteral<string> }>;
+
+/** Where in a document a block stands: the number keeps adverts apart that ask for the same. */
+export interface BlockPlace {
+  page: string;
+  number: number;
+}
+
+/** A block that a page has checked by the schema becomes a section, or nothing when there is nothing to show. */
+export interface BlockReader<Props> {
+  schema: BlockSchema;
+  read: (block: never, place: BlockPlace) => SectionContent<Props> | undefined;
+}
+
+export const readBlock = <Schema extends BlockSchema, Props>(
+  schema: Schema,
+  read: (block: z.output<Schema>, place: BlockPlace) => SectionContent<Props> | undefined,
+): BlockReader<Props> => ({ schema, read });
 
 /** One entry of a screen that is a list of sections. */
 export interface ScreenSection<Type extends string = string, Props = unknown> {
@@ -37,37 +67,6 @@ export interface ScreenSection<Type extends string = string, Props = unknown> {
 
 /** A section whose kind is known already. */
 export type SectionContent<Props> = Omit<ScreenSection<string, Props>, 'type'>;
-
-/** Where in a document a block stands: the number keeps adverts apart that ask for the same. */
-export interface BlockPlace {
-  page: string;
-  number: number;
-}
-
-type BlockSchema = z.ZodObject<{ blockType: z.ZodLiteral<string> }>;
-
-/** How a block of the editors' documents becomes a section. */
-export interface BlockReader<Props> {
-  schema: BlockSchema;
-  /** Gives nothing when there is nothing to show. The block has been checked by the schema. */
-  read: (block: never, place: BlockPlace) => SectionContent<Props> | undefined;
-}
-
-export const readBlock = <Schema extends BlockSchema, Props>(
-  schema: Schema,
-  read: (block: z.output<Schema>, place: BlockPlace) => SectionContent<Props> | undefined,
-): BlockReader<Props> => ({ schema, read });
-
-/** All that pages need to know of one kind of section. */
-export interface SectionKind<Props, Item = undefined, Pressed = Item> {
-  /** Blocks that it can be made of. */
-  blocks: BlockReader<Props>[];
-  Section: ComponentType<Props & SectionHost<Item, Pressed>>;
-  /** Nothing for kinds that report by themselves. */
-  reports?: (section: SectionContent<Props>) => SectionReports<Item, Pressed>;
-  /** It scrolls across the whole screen, and keeps to the screen's padding by itself. */
-  isEdgeToEdge?: boolean;
-}
 
 /** For pages, which hand each kind what was made for it. */
 export type AnySectionKind = SectionKind<any, any, any>;

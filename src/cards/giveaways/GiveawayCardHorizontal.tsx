@@ -37,7 +37,7 @@ export function GiveawayCardHorizontal({ title, imageUrl, tag, width, onPress, t
         width={width}
         style={{ borderWidth: 1, borderColor: theme.colors.mint_green_500 }}
       >
-        <Card.Media imageUrl={imageUrl} width={CARD_HEIGHT / fontScale} />
+        <Card.Media imageUrl={imageUrl} width={CARD_HEIGHT / fontScale} maxWidth="40%" />
         <Card.Content style={{ backgroundColor: theme.colors.mint_green_200 }}>
           <Box alignSelf="flex-start" maxWidth="100%">
             {tag}

@@ -1,4 +1,4 @@
-import { Box, HorizontalCarousel, type HorizontalCarouselProps, Text } from '@/design-system';
+import { Box, HorizontalCarousel, type HorizontalCarouselProps, Text, useHasLargeLetters } from '@/design-system';
 
 import { useLines } from '../useLines';
 import { PerkCard, TILE_HEIGHT, TILE_WIDTH } from '../perks';
@@ -11,9 +11,15 @@ export type LeaderboardRailProps<Item extends LeaderboardItem> = Pick<
 
 function RankedName({ rank, name }: { rank: number; name: string }) {
   const lines = useLines();
+  const isStacked = useHasLargeLetters();
   return (
-    <Box flexGrow={1} flexDirection="row" alignItems="center" gap="s2">
-      <Text variant="body_medium" flex={1} numberOfLines={lines(2)}>
+    <Box
+      flexGrow={1}
+      flexDirection={isStacked ? 'column' : 'row'}
+      alignItems={isStacked ? 'flex-start' : 'center'}
+      gap="s2"
+    >
+      <Text variant="body_medium" flex={isStacked ? undefined : 1} numberOfLines={lines(2)}>
         {name}
       </Text>
       <Box

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Box, Button, IMAGE_SIZES, Image, Text } from '@/design-system';
+import { Box, Button, IMAGE_SIZES, Image, Text, useHasLargeLetters } from '@/design-system';
 import { type Icon, Icons } from '@/design-system/icons';
 
 import { useLines } from '../useLines';
@@ -22,6 +22,7 @@ type LeaderboardRowProps = {
 
 export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: LeaderboardRowProps) {
   const lines = useLines();
+  const hasLargeLetters = useHasLargeLetters();
   const Medal = medals[rank];
   return (
     <Button
@@ -30,7 +31,7 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
       alignItems="center"
       gap="s4"
       minHeight={72}
-      paddingHorizontal="s6"
+      paddingHorizontal={hasLargeLetters ? 's3' : 's6'}
       paddingVertical="s2"
       backgroundColor={rank % 2 === 0 ? 'off_white' : 'white'}
       style={[ringInside, style]}
@@ -53,7 +54,7 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
           style={logoSize}
         />
       </Box>
-      <Box flex={1} paddingEnd="s4">
+      <Box flex={1} paddingEnd={hasLargeLetters ? 's0' : 's4'}>
         <Text variant="body_semibold" color="slate_grey" numberOfLines={lines(2)}>
           {name}
         </Text>

@@ -1,7 +1,19 @@
 import type { ReactElement } from 'react';
 import type { DimensionValue } from 'react-native';
 
-import { Box, Button, Card, IMAGE_SIZES, Image, Tag, type TagProps, Text, theme, useFontScale } from '@/design-system';
+import {
+  Box,
+  Button,
+  Card,
+  IMAGE_SIZES,
+  Image,
+  Tag,
+  type TagProps,
+  Text,
+  theme,
+  useFontScale,
+  useHasLargeLetters,
+} from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { LoadingLines } from '../LoadingLines';
@@ -92,6 +104,7 @@ export function PerkCard({
   const border = useDebugAdsBorder(debugAds, 13);
   const fontScale = useFontScale();
   const lines = useLines();
+  const hasLargeLetters = useHasLargeLetters();
   const textHeight = TILE_HEIGHT[variant] - TILE_WIDTH / PICTURE_RATIO;
   const isLogoShownLarge = !imageUrl && Boolean(partnerLogoUrl);
   const pictureUrl = imageUrl || partnerLogoUrl;
@@ -110,7 +123,13 @@ export function PerkCard({
             <LogoBadge logoUrl={partnerLogoUrl} bottom={spacing[variant === 'compact' ? 's2' : '-s4']} />
           )}
         </Card.Media>
-        <Card.Content flex={undefined} flexGrow={1} minHeight={textHeight * fontScale}>
+        <Card.Content
+          flex={undefined}
+          flexGrow={1}
+          minHeight={textHeight * fontScale}
+          // Below a large tag, the heart has a line of its own.
+          paddingBottom={tag && hasLargeLetters ? 's9' : 's2'}
+        >
           {!title && !text && <LoadingLines />}
           {Boolean(title) && (
             <Text variant="body_medium" color="secondary" numberOfLines={lines(1)}>

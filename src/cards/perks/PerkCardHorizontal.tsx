@@ -40,8 +40,8 @@ export function PerkCardHorizontal({
         minHeight={PERK_TILE_HORIZONTAL_HEIGHT + TEXT_HEIGHT * (fontScale - 1)}
         marginVertical="s0_5"
       >
-        {/* Makes room for larger letters. */}
-        <Card.Media imageUrl={imageUrl} width={PERK_TILE_HORIZONTAL_HEIGHT / fontScale} />
+        {/* Makes room for larger letters, and on small phones. */}
+        <Card.Media imageUrl={imageUrl} width={PERK_TILE_HORIZONTAL_HEIGHT / fontScale} maxWidth="40%" />
         <Card.Content {...(!fullWidth && { flex: undefined, flexShrink: 1 })}>
           {!title && !text && <LoadingLines />}
           {/* The heart lies beside the title. */}

@@ -1,12 +1,12 @@
 import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
-import { Box, IMAGE_SIZES, Image, Text } from '@/design-system';
+import { Box, IMAGE_SIZES, Image, Text, useHasLargeLetters } from '@/design-system';
 
 import { type OnPromoPress, usePromoTap } from './usePromoTap';
 
 /** The headline is large already, and has no more room than the picture. */
-const LARGEST_SCALE = 1.3;
+const LARGEST_SCALE = 1.15;
 
 const logoShape = { width: 62, height: 62, borderRadius: 12 };
 
@@ -53,11 +53,12 @@ function Logo({ logoUrl, partnerName, onPress, cardTap, isLogoPressed }: LogoPro
 export type PromoCardFooterProps = Omit<LogoProps, 'logoUrl'> & { partnerLogoUrl?: string; text?: string };
 
 export function PromoCardFooter({ partnerLogoUrl, text, ...logo }: PromoCardFooterProps) {
+  const lines = useHasLargeLetters() ? 3 : 4;
   return (
     <Box position="absolute" bottom={0} start={0} end={0} padding="s4" gap="s4" pointerEvents="box-none">
       {Boolean(partnerLogoUrl) && <Logo logoUrl={partnerLogoUrl ?? ''} {...logo} />}
       {Boolean(text) && (
-        <Text variant="heavy" color="white" maxFontSizeMultiplier={LARGEST_SCALE} numberOfLines={4}>
+        <Text variant="heavy" color="white" maxFontSizeMultiplier={LARGEST_SCALE} numberOfLines={lines}>
           {text}
         </Text>
       )}

@@ -24,7 +24,7 @@ export function buildFallbackPostsPathForKeywords(keywords?: string) {
 
 const FeedPostsResponseSchema = z
   .looseObject({
-    posts: listOfGood(z.looseObject({ id: z.string(), type: z.string() })),
+    posts: listOfGood(z.looseObject({ id: z.string(), type: z.string() }).describe('post of a feed')),
   })
   .describe('feed of posts');
 

@@ -124,5 +124,6 @@ export function useGetPartners({ regionCode, partnerIds }: Region & { partnerIds
   });
 }
 
+/** Tries once: a benefit that needs its brand tries again as a whole, and a service that is down has enough to do. */
 export const getPartner = ({ regionCode, partnerId }: Region & { partnerId: string }) =>
-  queryClient.fetchQuery(partnerOptions(regionNow(regionCode), partnerId));
+  queryClient.fetchQuery({ ...partnerOptions(regionNow(regionCode), partnerId), retry: false });

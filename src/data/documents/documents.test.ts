@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 
 import { renderData } from '@/testing/renderData';
 import { requests, sent, serve } from '@/testing/services';
@@ -23,6 +24,17 @@ it('a screen finds what start-up has fetched', async () => {
   );
   expect(result.current.data).toBe('home');
   expect(requests).toHaveLength(1);
+});
+
+it('a service that keeps a document waiting isn’t asked again at once', async () => {
+  serve({
+    'GET cms/api/app-homescreens': () => {
+      throw new AxiosError('timeout of 10000ms exceeded', AxiosError.ECONNABORTED);
+    },
+  });
+  const { result } = renderData(() => useGetPayloadCMS({ collectionSlug: 'app-homescreens' }));
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  expect(sent.map(({ timeout }) => timeout)).toEqual([10_000]);
 });
 
 it.each([

@@ -13,6 +13,9 @@ export type TagProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
+/** Tags are as short as the cards are narrow: in larger letters their words would break. */
+const LARGEST_SCALE = 1.5;
+
 const foregrounds: Partial<Record<ThemeColorName, ThemeColorName>> = {
   brand_spring_green: 'brand_forest_green',
   brand_lime_green: 'brand_brown_green',
@@ -35,7 +38,14 @@ export function Tag({ text, Icon, backgroundColor, color, containerStyle }: TagP
         style={{ backgroundColor: theme.colors[backgroundColor] }}
       >
         {Icon && <Icon width={16} height={16} color={theme.colors[foreground]} />}
-        <Text variant="body_small_medium" color={foreground} marginStart="s1" flexShrink={1} numberOfLines={2}>
+        <Text
+          variant="body_small_medium"
+          color={foreground}
+          marginStart="s1"
+          flexShrink={1}
+          numberOfLines={2}
+          maxFontSizeMultiplier={LARGEST_SCALE}
+        >
           {text}
         </Text>
       </Box>

@@ -21,7 +21,13 @@ type OwnProps<Item> = {
   ref?: Ref<ListHandle<Item>>;
 };
 
-type ReplacedProps = 'renderItem' | 'onViewableItemsChanged' | 'viewabilityConfig' | 'viewabilityConfigCallbackPairs';
+type ReplacedProps =
+  | 'renderItem'
+  | 'maintainVisibleContentPosition'
+  | 'onContentSizeChange'
+  | 'onViewableItemsChanged'
+  | 'viewabilityConfig'
+  | 'viewabilityConfigCallbackPairs';
 
 export type ListProps<Item> = OwnProps<Item> & Omit<FlashListProps<Item>, ReplacedProps>;
 
@@ -44,8 +50,10 @@ export function List<Item>(props: ListProps<Item>) {
   const { renderItem, isVisible, onItemsImpressionChanged, keyExtractor, ref, ...rest } = props;
   const data = useSameWhileEqual(props.data);
   const list = useRef<ListHandle<Item>>(null);
-  useImperativeHandle(ref, () => list.current as ListHandle<Item>);
+  // The same at each drawing, so that it's there while the rows are being laid out.
+  useImperativeHandle(ref, () => list.current as ListHandle<Item>, []);
   const [rows] = useState(() => createVisibleRows<Item>());
+  const [canScroll, setCanScroll] = useState(false);
 
   const report = (event: ItemsImpressionEvent<Item> | undefined) => event && onItemsImpressionChanged?.(event);
   const turnList = useEffectEvent((isOnScreen: boolean) => report(rows.turnList(isOnScreen)));
@@ -79,6 +87,10 @@ export function List<Item>(props: ListProps<Item>) {
       ref={list}
       data={data}
       keyExtractor={keyExtractor}
+      // What is in view keeps its place when something comes, goes or grows above it. Where nothing can move, the list
+      // would take new rows for rows out of view.
+      maintainVisibleContentPosition={{ disabled: !canScroll }}
+      onContentSizeChange={(_, height) => setCanScroll(height > (list.current?.getWindowSize().height ?? 0) + 1)}
       renderItem={(row) => {
         const key = keyExtractor?.(row.item, row.index) ?? String(row.index);
         return renderItem?.({ ...row, isVisible: rows.flagOf(key) }) ?? null;

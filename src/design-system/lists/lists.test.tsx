@@ -37,6 +37,16 @@ test('new items at the same places are news, a new array with the same items is 
   expect(reports).toEqual(['+placeholder-0 +placeholder-1', '+a +b -placeholder-0 -placeholder-1']);
 });
 
+test('a row that comes first in a list too short to scroll is seen', () => {
+  const { reports, ...props } = watcher();
+  const list = (data: Card[]) => <List data={data} keyExtractor={keyExtractor} renderItem={renderItem} {...props} />;
+  const { rerender } = render(list(cards('a', 'b')));
+  wait(1000);
+  rerender(list(cards('new', 'a', 'b')));
+  wait(1000);
+  expect(reports).toEqual(['+a +b', '+new']);
+});
+
 test('of a long list only the rows that come to rest on screen are reported', () => {
   const { reports, ...props } = watcher();
   const data = cards(...Array.from({ length: 500 }, (_, index) => `${index}`));

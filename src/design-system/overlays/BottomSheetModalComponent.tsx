@@ -18,6 +18,7 @@ import { useTranslation } from '@/locales';
 import { useInsets } from '../hooks';
 import { theme } from '../theme';
 import { KeyboardStart } from './KeyboardStart';
+import { useCovering } from './UnderOverlays';
 import { useBackPress } from './useBackPress';
 
 /** Opens the sheet with `present` and closes it with `dismiss`. */
@@ -77,6 +78,8 @@ export function BottomSheetModalComponent({
   useImperativeHandle(ref, () => modal.current as BottomSheetModal);
   const [isOpen, setIsOpen] = useState(false);
   useBackPress(isOpen, () => modal.current?.dismiss());
+  const content = useRef<View>(null);
+  useCovering(content, { isOpen, isAboveAll: true });
 
   // Flat, because the kit reads only the first two styles of a list.
   const contentStyle = StyleSheet.flatten([{ paddingBottom: bottom }, bottomSheetViewStyle]);
@@ -112,13 +115,17 @@ export function BottomSheetModalComponent({
     >
       {isScrollableContent ? (
         <BottomSheetScrollView contentContainerStyle={contentStyle}>
-          <KeyboardStart />
-          {children}
+          <View ref={content}>
+            <KeyboardStart />
+            {children}
+          </View>
         </BottomSheetScrollView>
       ) : (
         <BottomSheetView style={contentStyle}>
-          <KeyboardStart />
-          {children}
+          <View ref={content}>
+            <KeyboardStart />
+            {children}
+          </View>
         </BottomSheetView>
       )}
     </BottomSheetModal>

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler } from 'react-native';
+import { BackHandler, Text } from 'react-native';
 
-import { ThemeProvider } from '../theme';
-import { Modal } from '.';
+import { AppFrame } from '@/testing/renderScreen';
+
+import { Modal, UnderOverlays } from '.';
 
 test('a modal that can be closed takes the back button, any other leaves it alone', () => {
   const listeners = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
@@ -17,7 +18,7 @@ test('a modal that can be closed takes the back button, any other leaves it alon
   };
   const onClose = jest.fn();
 
-  const { rerender } = render(<Modal />, { wrapper: ThemeProvider });
+  const { rerender } = render(<Modal />, { wrapper: AppFrame });
   expect([pressBack(), screen.queryByRole('button')]).toEqual([false, null]);
 
   rerender(<Modal isClosable onClose={onClose} />);
@@ -30,4 +31,25 @@ test('a modal that can be closed takes the back button, any other leaves it alon
 
   rerender(<Modal />);
   expect(pressBack()).toBe(false);
+});
+
+test('hides from screen readers what it covers, and nothing else', () => {
+  const app = (isOpen: boolean) => (
+    <UnderOverlays>
+      <UnderOverlays>
+        <Text>the page</Text>
+      </UnderOverlays>
+      {isOpen && (
+        <Modal>
+          <Text>the prompt</Text>
+        </Modal>
+      )}
+    </UnderOverlays>
+  );
+  const heard = () =>
+    screen.queryAllByText(/^the/, { includeHiddenElements: false }).map(({ props }) => props.children);
+  render(app(true), { wrapper: AppFrame });
+  expect(heard()).toEqual(['the prompt']);
+  screen.rerender(app(false));
+  expect(heard()).toEqual(['the page']);
 });

@@ -4,3 +4,4 @@ export {
   type BottomSheetModalComponentProps,
 } from './BottomSheetModalComponent';
 export { Modal, type ModalProps } from './Modal';
+export { UnderOverlays } from './UnderOverlays';

@@ -7,7 +7,7 @@ import { updates } from '@/platform/updates';
 
 import { Button } from '../controls';
 import { Text } from '../text';
-import { Box } from '../theme';
+import { CentredPage } from './CentredPage';
 
 /** When it fails, the page stays as it is. */
 const reload = () => void updates.reload().catch(() => undefined);
@@ -16,15 +16,7 @@ const openSupport = () => openOutside(`${WEB_BASE_URL}/support`);
 export function FullScreenError({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation();
   return (
-    <Box
-      flex={1}
-      alignItems="center"
-      justifyContent="center"
-      gap="s4"
-      padding="s6"
-      backgroundColor="background_secondary"
-      style={style}
-    >
+    <CentredPage alignItems="center" gap="s4" padding="s6" style={style}>
       <Text variant="body_large_semibold" textAlign="center" accessibilityRole="header">
         {t('AppTerms.GoneWrongRefresh')}
       </Text>
@@ -42,6 +34,6 @@ export function FullScreenError({ style }: { style?: StyleProp<ViewStyle> }) {
           {t('ActionTerms.ContactUs')}
         </Text>
       </Button>
-    </Box>
+    </CentredPage>
   );
 }

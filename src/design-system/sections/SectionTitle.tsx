@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from '../controls';
 import { Icons } from '../icons';
 import { Text } from '../text';
-import { Box, theme } from '../theme';
+import { Box, theme, useHasLargeLetters } from '../theme';
 import { useIsOnDarkBackground } from './SectionBackground';
 
 export type SectionTitleProps = {
@@ -17,11 +17,27 @@ export type SectionTitleProps = {
 };
 
 export function SectionTitle({ title, icon, actionTitle, onPressAction, testID = 'section-title' }: SectionTitleProps) {
+  const hasLargeLetters = useHasLargeLetters();
   const isOnDark = useIsOnDarkBackground();
   const actionColor = isOnDark ? 'white' : 'black';
   return (
-    <Box flexDirection="row" alignItems="center" justifyContent="space-between" gap="s2" testID={testID}>
-      <Box flex={1} flexDirection="row" alignItems="center" gap="s2">
+    <Box
+      flexDirection="row"
+      // A long title in large letters takes the line for itself.
+      flexWrap={hasLargeLetters ? 'wrap' : 'nowrap'}
+      alignItems="center"
+      justifyContent="space-between"
+      gap="s2"
+      testID={testID}
+    >
+      <Box
+        flexGrow={1}
+        flexShrink={1}
+        flexBasis={hasLargeLetters ? 'auto' : 0}
+        flexDirection="row"
+        alignItems="center"
+        gap="s2"
+      >
         {icon}
         <Text
           renderTags

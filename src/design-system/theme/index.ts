@@ -8,5 +8,6 @@ export { fonts, type TextVariantName } from './textVariants';
 export { type BoxVariantName, type ButtonVariantName, type Theme, theme } from './theme';
 export { ThemeProvider } from './ThemeProvider';
 export { useFontScale } from './useFontScale';
+export { useHasLargeLetters } from './useHasLargeLetters';
 export { useResponsive, useResponsiveScreenPadding } from './useResponsive';
 export { useTheme } from './useTheme';

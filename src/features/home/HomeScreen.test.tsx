@@ -108,6 +108,15 @@ it.each([
   expect(sections()).toEqual(shown);
 });
 
+it('shows the layout by categories while the editors’ keeps it waiting', async () => {
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => (arrive = resolve));
+  await open({ 'GET cms/api/app-homescreens': () => late.then(() => home(list)) }, { held: 1 });
+  expect(sections()).toEqual(['promo-0', 'quick-links-1']);
+  expect(await screen.findByTestId('home-section-hub-2', {}, { timeout: 10_000 })).toBeTruthy();
+  arrive();
+});
+
 it('opens a benefit at its brand, reports one without a brand, and does nothing while one loads', async () => {
   let arrive = () => {};
   const late = new Promise<void>((resolve) => (arrive = resolve));
@@ -162,6 +171,7 @@ it('tells of a status that ends until the member closes the notice, and again af
     { member: 'fay' },
   );
   expect(screen.getByText('Days left on your student status: 0')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Close' })).toHaveProp('testID', 'close-modal-button');
   expect(await press('close-modal-button')).toMatchObject([{ contentName: 'reverify-dismiss' }]);
   expect(sections()).toEqual(['perk-0']);
   await act(async () => happen('appstate', { state: 'background' }));

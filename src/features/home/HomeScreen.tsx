@@ -16,8 +16,8 @@ import { useHomeScreenConfig } from './layout/useHomeScreenConfig';
 import { useCalmLayout } from './useCalmLayout';
 import { useHomeScreenAnalytics } from './useHomeScreenAnalytics';
 
-/** As many sections as a phone shows at first. */
-const STEP = 2;
+/** As many sections as a phone shows without scrolling. */
+const AT_FIRST = 2;
 
 /** Continues the last section's colour below it. */
 function contentBackground(sections: HomeSection[]) {
@@ -56,12 +56,12 @@ function useRefresh(refetch: ReturnType<typeof useHomeScreenConfig>['refetch']) 
   return { isRefreshing, refresh };
 }
 
-/** How many sections to draw: a few more with each frame, so that the top of the tab never waits for what lies below. */
+/** How many sections to draw: more with each frame, so that the top of the tab never waits for what lies below. */
 function useGrowingNumber(end: number) {
-  const [number, setNumber] = useState(STEP);
+  const [number, setNumber] = useState(AT_FIRST);
   useEffect(() => {
     if (number >= end) return undefined;
-    const frame = requestAnimationFrame(() => setNumber(number + STEP));
+    const frame = requestAnimationFrame(() => setNumber(2 * number));
     return () => cancelAnimationFrame(frame);
   }, [number, end]);
   return number;

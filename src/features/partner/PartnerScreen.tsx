@@ -1,10 +1,9 @@
 import { BlurTargetView } from 'expo-blur';
-import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useRef } from 'react';
+import { router, useFocusEffect, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useCallback, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 
-import { isUUID } from '@/data';
-import { type BottomSheetHandleRef, Box, List, type ListHandle, useIsOverdue } from '@/design-system';
+import { type BottomSheetHandleRef, Box, List, type ListHandle } from '@/design-system';
 import { usePageReports } from '@/sections';
 
 import { useOpenBenefit } from './access/useOpenBenefit';
@@ -12,8 +11,7 @@ import { TermsAndConditionsBottomSheet } from './benefit-card/TermsAndConditions
 import { Cover } from './header/Cover';
 import { NavigationHeader } from './header/NavigationHeader';
 import { useNavigationHeaderState } from './header/useNavigationHeaderState';
-import { usePartner } from './loading/usePartner';
-import { usePartnerBenefits } from './loading/usePartnerBenefits';
+import { usePartnerPage } from './loading/usePartnerPage';
 import { type PartnerRouteParams, useResolveDeepLinkSearchParams } from './loading/useResolveDeepLinkSearchParams';
 import { PartnerSection } from './sections/PartnerSection';
 import type { PartnerScreenItem } from './sections/partnerScreenConfig';
@@ -22,47 +20,36 @@ import { usePartnerScreenConfig } from './sections/usePartnerScreenConfig';
 import { useAutoScrollToPerk } from './useAutoScrollToPerk';
 import { partnerPage } from './usePartnerScreenAnalytics';
 
-/** Then the page says that something is wrong. What comes later still shows. */
-const PATIENCE_MS = 15_000;
-
-function PartnerPage({ place, link }: ReturnType<typeof useResolveDeepLinkSearchParams>) {
-  const { id = '', benefitId: focusedBenefitId } = place ?? {};
-  const { partner, ...lookup } = usePartner({ place, link });
-  const partnerId = partner?.id ?? (isUUID(id) ? id : undefined);
-  const { openBenefit, ...offers } = usePartnerBenefits({ partnerId, benefitId: focusedBenefitId });
-  const isLoading = lookup.state === 'loading' || (lookup.state === 'there' && offers.isLoading);
-  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS);
-  const stateWhileLoading = isOverdue ? 'failed' : 'loading';
-  const state = isLoading ? stateWhileLoading : lookup.state;
+function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
+  const { id = '', benefitId: focusedBenefitId } = found.place ?? {};
+  const { openBenefit, isRefreshing, refresh, ...content } = usePartnerPage(found);
+  const { partner, state } = content;
   const opened = useOpenBenefit({
     benefitId: focusedBenefitId ?? '',
     benefit: openBenefit,
     partnerId: openBenefit?.partnerId ?? '',
     isShown: state === 'there',
   });
-  const sections = usePartnerScreenConfig({ partner, ...offers, state });
+  const sections = usePartnerScreenConfig(content);
 
   const list = useRef<ListHandle<PartnerScreenItem>>(null);
   const page = useRef<View>(null);
   const terms = useRef<BottomSheetHandleRef>(null);
   const header = useNavigationHeaderState();
   const isFocused = useIsFocused();
-  const isRefreshing = lookup.isRefetching || offers.isRefetching;
   const { trackImpression, list: reporting } = usePageReports(
     partnerPage({ partnerId: partner?.id ?? id, partnerName: partner?.displayName }),
     (section: PartnerScreenItem, index) => (partner ? sectionImpression(section, index, partner) : undefined),
   );
-  const { onPressCard, onCommitLayoutEffect } = useAutoScrollToPerk({
+  const bringOpenCardIntoView = useAutoScrollToPerk({
     list,
     sections,
     focusedBenefitId,
     headerHeight: header.top.expanded,
   });
 
-  async function refresh() {
-    await lookup.refetch();
-    await offers.refetch();
-  }
+  // The sheet lies over all pages, also over the next one.
+  useFocusEffect(useCallback(() => () => terms.current?.dismiss(), []));
 
   return (
     // A short page goes on in the colour in which it ends.
@@ -76,7 +63,7 @@ function PartnerPage({ place, link }: ReturnType<typeof useResolveDeepLinkSearch
           keyExtractor={(section, index) =>
             section.type === 'benefit' ? section.benefit.id : `${section.type}-${index}`
           }
-          onCommitLayoutEffect={onCommitLayoutEffect}
+          onCommitLayoutEffect={bringOpenCardIntoView}
           scrollEventThrottle={16}
           onScroll={header.onScroll}
           refreshing={isRefreshing}
@@ -98,10 +85,7 @@ function PartnerPage({ place, link }: ReturnType<typeof useResolveDeepLinkSearch
               isVisible={isVisible}
               partner={partner}
               opened={item.type === 'benefit' && item.benefit.id === focusedBenefitId ? opened : undefined}
-              onFocusBenefit={(benefitId) => {
-                onPressCard(benefitId);
-                router.setParams({ benefitId });
-              }}
+              onFocusBenefit={(benefitId) => router.setParams({ benefitId })}
               onOpenTermsAndConditions={() => terms.current?.present()}
               onDescriptionExpanded={() => void list.current?.scrollToEnd({ animated: true })}
               isRefreshing={isRefreshing}

@@ -1,8 +1,10 @@
 import { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { ACCOUNT_API_BASE_URL, EXCHANGE_CODE_SCOPE, TOKEN_AUDIENCE } from '@/config';
-import { useAuth0Store } from '@/identity';
+import { clearCredentials, useAuth0Store } from '@/identity';
+import { cookieStore } from '@/platform/cookies';
 import { recorded } from '@/platform/stand-in';
+import { credentialsOf, renewalOf, signIn as signInMember } from '@/testing/members';
 
 import { cookieManager } from '../cookies/cookieManager';
 import { setWafToken } from '../firewall/wafToken';
@@ -61,13 +63,75 @@ describe('the member’s token', () => {
     ['AO_TKN', 'nobody is signed in', () => {}, { 'X-PRIVATE-USE-AUTH': 'required' }],
     ['AO_DFT', 'somebody else is signed in', signIn, { 'X-PRIVATE-USE-AUTH': 'auth0|ben' }],
     ['AO_DFT', 'the request names nobody', signIn, { 'X-PRIVATE-USE-AUTH': '' }],
-    ['AO_EXP', 'the token has expired', () => signIn(nowS() - 1), { ...forAda, ...forOther }],
     ['AO_MRT', 'the other token isn’t allowed', signIn, { ...forAda, ...forOther, 'X-PRIVATE-MRRT-SCOPE': 'all' }],
   ])('nothing is sent (%s) when %s', async (code, _, prepare, headers) => {
     prepare();
     const error: AxiosError = await apiClient.get(ADDRESS, { headers }).catch((reason) => reason);
     expect(error).toMatchObject({ code, isAxiosError: true });
     expect(service).not.toHaveBeenCalled();
+  });
+});
+
+describe('a token', () => {
+  const provider = jest.spyOn(global, 'fetch');
+  const ask = () => apiClient.get(ADDRESS, { headers: { 'X-PRIVATE-USE-AUTH': 'auth0|ada' } });
+  const sentTokens = () => service.mock.calls.map(([{ headers }]) => headers.get('Authorization'));
+  const bearer = (issue: number) => `Bearer ${credentialsOf('ada', { issue }).accessToken}`;
+
+  beforeEach(async () => {
+    await clearCredentials();
+    provider.mockReset().mockImplementation(async () => renewalOf('ada'));
+  });
+  afterAll(() => provider.mockRestore());
+
+  it('that has ended is renewed first, once for all who wait', async () => {
+    await signInMember('ada', { lastsS: -1 });
+    await Promise.all([ask(), ask()]);
+    expect(sentTokens()).toEqual([bearer(2), bearer(2)]);
+    expect(provider).toHaveBeenCalledTimes(1);
+  });
+
+  it('that has ended is never sent when no other can be had', async () => {
+    await signInMember('ada', { lastsS: -1 });
+    provider.mockRejectedValue(new TypeError('Failed to fetch'));
+    await expect(ask()).rejects.toMatchObject({ code: 'AO_EXP' });
+    expect(service).not.toHaveBeenCalled();
+  });
+
+  it('that looks good but is refused is renewed, and the request repeated whole', async () => {
+    await signInMember('ada');
+    service.mockImplementation(async (config) => {
+      if (config.headers.get('Authorization') === bearer(2)) return answerTo(config, { data: 'code' });
+      throw new AxiosError('', '', config, null, answerTo(config, { status: 401 }));
+    });
+    const headers = { 'X-PRIVATE-USE-AUTH': 'auth0|ada' };
+    const answers = await Promise.all([1, 2].map((n) => apiClient.post(ADDRESS, { n }, { headers })));
+    expect(answers.map(({ data }) => data)).toEqual(['code', 'code']);
+    expect(service.mock.calls.map(([{ data }]) => data).sort()).toEqual(['{"n":1}', '{"n":1}', '{"n":2}', '{"n":2}']);
+    expect(provider).toHaveBeenCalledTimes(1);
+  });
+
+  it('of another audience that is refused is asked for anew', async () => {
+    await signInMember('ada');
+    const tokens = ['old', 'new'];
+    registerApiCredentialsResolver(async () => ({ accessToken: tokens.shift() ?? '' }));
+    service.mockImplementationOnce(async (config) => {
+      throw new AxiosError('', '', config, null, answerTo(config, { status: 401 }));
+    });
+    const forOther = { 'X-PRIVATE-MRRT-AUDIENCE': TOKEN_AUDIENCE, 'X-PRIVATE-MRRT-SCOPE': EXCHANGE_CODE_SCOPE };
+    await apiClient.get(ADDRESS, { headers: { 'X-PRIVATE-USE-AUTH': 'auth0|ada', ...forOther } });
+    expect(sentTokens()).toEqual(['Bearer old', 'Bearer new']);
+  });
+
+  it('isn’t renewed again and again by a service that refuses every one', async () => {
+    jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 100_000);
+    await signInMember('ada');
+    service.mockImplementation(async (config) => {
+      throw new AxiosError('', '', config, null, answerTo(config, { status: 401 }));
+    });
+    for (let n = 0; n < 3; n += 1) await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
+    expect(provider).toHaveBeenCalledTimes(1);
+    expect(service).toHaveBeenCalledTimes(4);
   });
 });
 
@@ -95,6 +159,18 @@ describe('cookies', () => {
     setWafToken(token);
     await apiClient.get(address, { headers: { Cookie: 'mine=1' } });
     expect(sent().headers.get('Cookie')).toBe(cookie);
+  });
+
+  it('hold no request back when the phone never answers', async () => {
+    jest.useFakeTimers();
+    jest.spyOn(cookieStore, 'get').mockReturnValue(new Promise(() => {}));
+    for (const longestWaitMs of [3000, 100]) {
+      const answer = apiClient.get(ADDRESS);
+      await jest.advanceTimersByTimeAsync(longestWaitMs);
+      expect((await answer).status).toBe(200);
+    }
+    jest.useRealTimers();
+    jest.restoreAllMocks();
   });
 
   it('of an answer are known before the caller sees it', async () => {

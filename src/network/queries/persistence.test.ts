@@ -1,56 +1,94 @@
 import { onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 
-import { clientStorage, persistOptions, restoreQueryClientCache } from './persistence';
+import { clearCredentials } from '@/identity';
+import { signIn } from '@/testing/members';
+
+import { forgetAnswers, forgetWhoLeaves } from './forgetAnswers';
+import { clientPersister, clientStorage, persistOptions, restoreQueryClientCache } from './persistence';
 import { queryClient } from './queryClient';
 
 beforeAll(() => jest.useFakeTimers());
 afterEach(() => queryClient.clear());
 
-async function restart() {
+const PARTNERS = ['get-partners', 'GB'];
+const partners = () => queryClient.getQueryData(PARTNERS);
+const storedText = () => JSON.stringify(clientPersister.restoreClient());
+
+async function restart(spoil = (text: string) => text) {
   await persistQueryClientSave({ queryClient, ...persistOptions });
+  const write = jest.spyOn(clientStorage, 'setItem').mockImplementation((name, text) => {
+    write.mockRestore();
+    clientStorage.setItem(name, spoil(text));
+  });
   await jest.advanceTimersByTimeAsync(1000);
   queryClient.clear();
   await restoreQueryClientCache();
 }
 
-it('a restart brings back what was known and what waits to be sent, but never the identity card’s code', async () => {
+const ofOtherScripts = (text: string) => text.replace(/"buster":"[^"]*"/, '"buster":"0.9.0.1"');
+
+it('an update drops the answers, but sends what waits for the network, once', async () => {
   const send = jest.fn(async () => 'done');
   queryClient.setMutationDefaults(['opt-out'], { mutationFn: send });
-  queryClient.setQueryData(['get-partners', 'GB'], ['Larkfield']);
-  queryClient.setQueryData(['id-code', 'ada'], 'secret');
-  const queryFn = () => Promise.reject(new Error('no route'));
-  await queryClient
-    .fetchQuery({ queryKey: ['get-partners', 'GB'], queryFn, retry: false, staleTime: 0 })
-    .catch(() => {});
+  queryClient.setQueryData(PARTNERS, ['Larkfield']);
   onlineManager.setOnline(false);
-  void queryClient
-    .getMutationCache()
-    .build(queryClient, { mutationKey: ['opt-out'] })
-    .execute('ada');
+  const change = queryClient.getMutationCache().build(queryClient, { mutationKey: ['opt-out'] });
+  void change.execute('ada');
 
-  await restart();
+  await restart(ofOtherScripts);
   await restoreQueryClientCache(); // the provider of the cache does it once more
-  expect(queryClient.getQueryData(['get-partners', 'GB'])).toEqual(['Larkfield']);
-  expect(queryClient.getQueryData(['id-code', 'ada'])).toBeUndefined();
-
+  expect(partners()).toBeUndefined();
   onlineManager.setOnline(true);
   await queryClient.resumePausedMutations();
   expect(send).toHaveBeenCalledTimes(1);
 });
 
+it('a restart brings back what was known before a dead spot, but never the identity card’s code', async () => {
+  queryClient.setQueryData(PARTNERS, ['Larkfield']);
+  queryClient.setQueryData(['id-code', 'ada'], 'secret');
+  const queryFn = () => Promise.reject(new Error('no route'));
+  await queryClient.fetchQuery({ queryKey: PARTNERS, queryFn, retry: false, staleTime: 0 }).catch(() => {});
+  await restart();
+  expect(partners()).toEqual(['Larkfield']);
+  expect(queryClient.getQueryData(['id-code', 'ada'])).toBeUndefined();
+});
+
 it.each([
-  ['an older version’s cache', (text: string) => text.replace(/"buster":"[^"]*"/, '"buster":"0.9.0.1"')],
   ['yesterday’s cache', (text: string) => text.replace(/"timestamp":\d+/, `"timestamp":${Date.now() - 86_400_001}`)],
   ['a torn cache', (text: string) => text.slice(0, 50)],
 ])('%s is thrown away without a failure', async (_, spoil) => {
-  jest.spyOn(console, 'error').mockImplementation();
-  jest.spyOn(console, 'warn').mockImplementation();
-  queryClient.setQueryData(['get-partners', 'GB'], ['Larkfield']);
-  const write = jest.spyOn(clientStorage, 'setItem').mockImplementation((name, text) => {
-    write.mockRestore();
-    clientStorage.setItem(name, spoil(text));
-  });
+  queryClient.setQueryData(PARTNERS, ['Larkfield']);
+  await restart(spoil);
+  expect(partners()).toBeUndefined();
+});
+
+it('after a crash the next start asks for everything anew', async () => {
+  queryClient.setQueryData(PARTNERS, ['Larkfield']);
+  await persistQueryClientSave({ queryClient, ...persistOptions }); // still under way when the app crashes
+  forgetAnswers();
+  await jest.advanceTimersByTimeAsync(1000);
+  await restoreQueryClientCache();
+  expect(partners()).toBeUndefined();
+});
+
+it('a member’s answers leave with the member, memory and device, and nobody else’s', async () => {
+  const stop = forgetWhoLeaves();
+  await signIn('ada');
+  const saved = ['member-saved', { isAuthenticated: 'auth0|ada' }];
+  queryClient.setQueryData(saved, ['Larkfield']);
+  queryClient.setQueryData(['recommendations', 'GB', 'id-ada'], ['Larkfield']);
+  queryClient.setQueryData(PARTNERS, ['Larkfield']);
   await restart();
-  expect(queryClient.getQueryData(['get-partners', 'GB'])).toBeUndefined();
+  expect(storedText()).toContain('ada');
+
+  await clearCredentials();
+  expect(storedText()).not.toContain('ada');
+  expect(queryClient.getQueryCache().getAll()).toHaveLength(1);
+  expect(partners()).toEqual(['Larkfield']);
+
+  queryClient.setQueryData(saved, ['Larkfield']); // a change that is taken back late
+  await restart();
+  expect(storedText()).not.toContain('ada');
+  stop();
 });

@@ -1,21 +1,24 @@
 import { QueryObserver } from '@tanstack/react-query';
 import { AxiosError, type AxiosResponse } from 'axios';
 
-import { invalidateAuthQueryCaches, queryClient } from './queryClient';
+import { ASKS_AGAIN, invalidateAuthQueryCaches, queryClient } from './queryClient';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => queryClient.clear());
 
 const MINUTE_MS = 60_000;
+/** A screen that wants something. */
+const want = (queryKey: string[], queryFn: () => unknown, options = {}) =>
+  new QueryObserver(queryClient, { queryKey, queryFn, ...options }).subscribe(() => {});
 const refusal = (status: number) => new AxiosError('', '', undefined, null, { status } as AxiosResponse);
 
 it.each([
   ['comes by itself once the service is back', refusal(503), 'data'],
   ['comes by itself once the network is back', new AxiosError('Network Error'), 'data'],
   ['that was refused stays away', refusal(400), undefined],
-])('what a screen asked for in vain %s', async (_, failure, data) => {
+])('a list that a screen asked for in vain %s', async (_, failure, data) => {
   const queryFn = jest.fn().mockRejectedValue(failure);
-  const stop = new QueryObserver(queryClient, { queryKey: ['partners'], queryFn }).subscribe(() => {});
+  const stop = want(['partners'], queryFn, ASKS_AGAIN);
   await jest.advanceTimersByTimeAsync(5 * MINUTE_MS);
   queryFn.mockResolvedValue('data');
   await jest.advanceTimersByTimeAsync(MINUTE_MS);
@@ -24,6 +27,19 @@ it.each([
   await jest.advanceTimersByTimeAsync(5 * MINUTE_MS);
   expect(queryFn).toHaveBeenCalledTimes(asked);
   stop();
+});
+
+it('single items leave a service that is down alone until their list has arrived', async () => {
+  const list = jest.fn().mockRejectedValue(refusal(503));
+  const item = jest.fn().mockRejectedValue(refusal(503));
+  const stops = [want(['partners'], list, ASKS_AGAIN), want(['partner', '1'], item)];
+  await jest.advanceTimersByTimeAsync(5 * MINUTE_MS);
+  expect(item).toHaveBeenCalledTimes(4);
+  item.mockResolvedValue('Larkfield');
+  list.mockResolvedValue(['1']);
+  await jest.advanceTimersByTimeAsync(MINUTE_MS);
+  expect(queryClient.getQueryData(['partner', '1'])).toBe('Larkfield');
+  stops.forEach((stop) => stop());
 });
 
 it('a sign-in makes only what belongs to members stale', () => {

@@ -22,9 +22,7 @@ type AnyQuery = Pick<Query<unknown, unknown, unknown>, 'state' | 'meta'>;
 const mayComeBack = ({ state }: AnyQuery) => state.status === 'error' && !isRefusal(state.error);
 
 const pauseAfterFailure = (query: AnyQuery) =>
-  Boolean(query.meta?.asksAgain) &&
-  mayComeBack(query) &&
-  pauseMs(Math.max(query.state.errorUpdateCount, 1), FIRST_PAUSE_MS);
+  Boolean(query.meta?.asksAgain) && mayComeBack(query) && pauseMs(query.state.errorUpdateCount, FIRST_PAUSE_MS);
 
 function askForItemsAgain(list: AnyQuery) {
   if (!list.meta?.asksAgain) return;

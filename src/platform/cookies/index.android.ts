@@ -1,8 +1,13 @@
-import CookieManager, { isCookieManagerError } from '@preeternal/react-native-cookie-manager';
+import { needNativePart } from '@/platform/native-part';
 
 import type { CookieStore } from './types';
 
 export type * from './types';
+
+async function sdk() {
+  needNativePart('CookieManager');
+  return import('@preeternal/react-native-cookie-manager');
+}
 
 const NO_LONGER = 'Path=/; Max-Age=0';
 
@@ -11,6 +16,7 @@ const domainsOf = (host: string) => host.split('.').map((_, index, labels) => la
 
 /** For old system web views, which don't tell a cookie's domain: removes it from each that it may have. */
 async function removeBlindly(url: string, name: string) {
+  const { default: CookieManager } = await sdk();
   await CookieManager.setFromResponse(url, `${name}=; ${NO_LONGER}`);
   for (const domain of domainsOf(new URL(url).hostname)) {
     await CookieManager.setFromResponse(url, `${name}=; Domain=${domain}; ${NO_LONGER}`);
@@ -18,9 +24,10 @@ async function removeBlindly(url: string, name: string) {
 }
 
 export const cookieStore: CookieStore = {
-  get: (url) => CookieManager.get(url),
-  set: async (url, cookie) => void (await CookieManager.set(url, cookie)),
+  get: async (url) => (await sdk()).default.get(url),
+  set: async (url, cookie) => void (await (await sdk()).default.set(url, cookie)),
   async remove(url, name) {
+    const { default: CookieManager, isCookieManagerError } = await sdk();
     try {
       await CookieManager.clearByName(url, name);
     } catch (error) {
@@ -28,5 +35,5 @@ export const cookieStore: CookieStore = {
       await removeBlindly(url, name);
     }
   },
-  clear: async () => void (await CookieManager.clearAll()),
+  clear: async () => void (await (await sdk()).default.clearAll()),
 };

@@ -6,8 +6,11 @@ export type { CaptureContext } from './types';
 
 const navigationIntegration = SentrySdk.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
 
+/** One that didn't start must not listen to the navigation, which fails with its listeners. */
+let isRunning = false;
+
 export const crashReporting: CrashReporting = {
-  start: ({ isTalkative, ...options }) =>
+  start({ isTalkative, ...options }) {
     SentrySdk.init({
       ...options,
       debug: isTalkative,
@@ -15,7 +18,9 @@ export const crashReporting: CrashReporting = {
       enableNativeFramesTracking: true,
       enableLogs: true,
       sendDefaultPii: true,
-    }),
+    });
+    isRunning = true;
+  },
   setTags: (tags) => SentrySdk.getCurrentScope().setTags(tags),
   setUser: SentrySdk.setUser,
   captureException: SentrySdk.captureException,
@@ -24,5 +29,9 @@ export const crashReporting: CrashReporting = {
   logger: SentrySdk.logger,
   wrap: SentrySdk.wrap,
   startSpan: SentrySdk.startSpan,
-  navigationIntegration,
+  navigationIntegration: {
+    registerNavigationContainer(container) {
+      if (isRunning) navigationIntegration.registerNavigationContainer(container);
+    },
+  },
 };

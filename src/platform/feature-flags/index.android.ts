@@ -1,14 +1,28 @@
-import { AutoEnvAttributes, ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk';
+import { AutoEnvAttributes, BasicLogger, ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk';
 
-import { keys } from '@/config';
+import { isLoggerEnabled, keys } from '@/config';
+import { needNativePart } from '@/platform/native-part';
 
 import type { FeatureFlags, FlagValue } from './types';
 
 export type { FlagContext, FlagValue } from './types';
 
-const client = keys.flags
-  ? new ReactNativeLDClient(keys.flags, AutoEnvAttributes.Disabled, { initialConnectionMode: 'offline' })
-  : undefined;
+/** Undefined without a key or without the phone's side: then every flag has the app's own value. */
+function createClient() {
+  if (!keys.flags) return undefined;
+  try {
+    needNativePart('RNCAsyncStorage');
+    return new ReactNativeLDClient(keys.flags, AutoEnvAttributes.Disabled, {
+      initialConnectionMode: 'offline',
+      // It would have something to say about every look at a flag.
+      logger: new BasicLogger({ level: isLoggerEnabled ? 'error' : 'none' }),
+    });
+  } catch {
+    return undefined;
+  }
+}
+
+const client = createClient();
 
 export const featureFlags: FeatureFlags = {
   get: (key) => (client?.variation(key, undefined) ?? undefined) as FlagValue | undefined,

@@ -1,6 +1,11 @@
+import { needNativePart } from '@/platform/native-part';
+
 import type { GoogleAnalytics } from './types';
 
-const sdk = () => import('@react-native-firebase/analytics');
+async function sdk() {
+  needNativePart('NativeRNFBTurboApp');
+  return import('@react-native-firebase/analytics');
+}
 
 export const googleAnalytics: GoogleAnalytics = {
   async setEnabled(isEnabled) {

@@ -1,6 +1,6 @@
-import Exponea from 'react-native-exponea-sdk';
 import { HttpLoggingLevel, PushTokenTrackingFrequency } from 'react-native-exponea-sdk/lib/Configuration';
 import { type InAppMessage, LogLevel } from 'react-native-exponea-sdk/lib/ExponeaType';
+import type { InAppMessageCallback } from 'react-native-exponea-sdk/lib/InAppMessageCallback';
 import type { JsonObject } from 'react-native-exponea-sdk/lib/Json';
 
 import { needNativePart } from '@/platform/native-part';
@@ -24,16 +24,18 @@ const configuration = ({ address, projectToken, authorizationToken, isTalkative 
   },
 });
 
-/** The package is loaded by its first use. */
-function sdk() {
+async function sdk() {
   needNativePart('Exponea');
-  return Exponea;
+  return (await import('react-native-exponea-sdk')).default;
 }
+
+/** For listeners, which the package takes without a word. */
+const quietly = (call: Promise<void>) => void call.catch(() => {});
 
 /** Android tells the phone's address once, and the platform forgets it whenever it's stopped. */
 async function tellPushToken() {
   try {
-    await sdk().trackPushToken(await push.getToken());
+    await (await sdk()).trackPushToken(await push.getToken());
   } catch {
     // A phone without a push service.
   }
@@ -43,22 +45,23 @@ const ownMessage = (message?: InAppMessage) =>
   message && { id: message.id, type: message.message_type, variantId: message.variant_id };
 
 export const marketing: Marketing = {
-  setLogLevel: async (level) => sdk().setLogLevel(LogLevel[level]),
-  isConfigured: async () => sdk().isConfigured(),
+  setLogLevel: async (level) => (await sdk()).setLogLevel(LogLevel[level]),
+  isConfigured: async () => (await sdk()).isConfigured(),
   async configure(settings) {
-    await sdk().configure(configuration(settings));
+    await (await sdk()).configure(configuration(settings));
     void tellPushToken();
   },
-  stop: async () => sdk().stopIntegration(),
-  identifyCustomer: async (ids, properties) => sdk().identifyCustomer(ids, properties as JsonObject),
-  anonymize: async () => sdk().anonymize(),
-  trackEvent: async (name, properties) => sdk().trackEvent(name, properties as JsonObject),
+  stop: async () => (await sdk()).stopIntegration(),
+  identifyCustomer: async (ids, properties) => (await sdk()).identifyCustomer(ids, properties as JsonObject),
+  anonymize: async () => (await sdk()).anonymize(),
+  trackEvent: async (name, properties) => (await sdk()).trackEvent(name, properties as JsonObject),
   async trackContentBlock({ kind, placeholderId, contentBlock, ...details }) {
+    const Exponea = await sdk();
     const trackers = {
-      shown: sdk().trackInAppContentBlockShown,
-      click: sdk().trackInAppContentBlockClick, // refused by version 2.5, whose Kotlin wants a type that no script has
-      close: sdk().trackInAppContentBlockClose,
-      error: sdk().trackInAppContentBlockError,
+      shown: Exponea.trackInAppContentBlockShown,
+      click: Exponea.trackInAppContentBlockClick, // refused by version 2.5, whose Kotlin wants a type that no script has
+      close: Exponea.trackInAppContentBlockClose,
+      error: Exponea.trackInAppContentBlockError,
     };
     // The types ask for texts only, but the phone's side reads records, and under these names.
     const payload = {
@@ -69,13 +72,13 @@ export const marketing: Marketing = {
     };
     await trackers[kind](payload as unknown as Record<string, string>);
   },
-  requestPushAuthorization: async () => sdk().requestPushAuthorization(),
+  requestPushAuthorization: async () => (await sdk()).requestPushAuthorization(),
   onPushOpened(listener) {
-    sdk().setPushOpenedListener(listener);
-    return () => sdk().removePushOpenedListener();
+    quietly(sdk().then((Exponea) => Exponea.setPushOpenedListener(listener)));
+    return () => quietly(sdk().then((Exponea) => Exponea.removePushOpenedListener()));
   },
-  onInAppMessage: (listener) =>
-    sdk().setInAppMessageCallback({
+  onInAppMessage(listener) {
+    const callback: InAppMessageCallback = {
       overrideDefaultBehavior: false,
       trackActions: true,
       inAppMessageShown: (message) => listener({ event: 'shown', message: ownMessage(message) }),
@@ -83,6 +86,8 @@ export const marketing: Marketing = {
       inAppMessageCloseAction: (message, button, interaction) =>
         listener({ event: 'close', message: ownMessage(message), button, interaction }),
       inAppMessageError: (message) => listener({ event: 'error', message: ownMessage(message) }),
-    }),
+    };
+    quietly(sdk().then((Exponea) => Exponea.setInAppMessageCallback(callback)));
+  },
   ContentBlockPlaceholder,
 };

@@ -1,6 +1,6 @@
 import { Slot, router } from 'expo-router';
 import { act, renderRouter } from 'expo-router/testing-library';
-import { useState } from 'react';
+import { create } from 'zustand';
 
 import { segment } from '../pipeline/segment';
 import { useTrackScreenView } from './useTrackScreenView';
@@ -70,23 +70,19 @@ it('reports each change of screen with what the screen is about', async () => {
 });
 
 it('reports no visit of home for a start that only passes it', async () => {
-  let comeIntoSight = () => {};
-  function Start() {
-    const [isInSight, setIsInSight] = useState(false);
-    comeIntoSight = () => setIsInSight(true);
-    return (
-      <>
-        <Slot />
-        <Tracked isInSight={isInSight} />
-      </>
-    );
-  }
+  const useSight = create(() => ({ isInSight: false }));
+  const Start = () => (
+    <>
+      <Slot />
+      <Tracked {...useSight()} />
+    </>
+  );
   trackScreen.mockClear();
   renderRouter({ _layout: Start, index: Screen, landing: Screen });
   await act(async () => {
     router.replace('/landing');
     jest.advanceTimersByTime(50);
   });
-  await act(async () => comeIntoSight());
+  await act(async () => useSight.setState({ isInSight: true }));
   expect(trackScreen.mock.calls.map(([name]) => name)).toEqual(['/landing']);
 });

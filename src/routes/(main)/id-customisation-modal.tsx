@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('AppTerms.MyId');
+export { IdCustomisationModalScreen as default } from '@/features/id-card';

@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 
+import { UnderOverlays } from '@/design-system';
 import { ModalManager } from '@/features/prompts';
 import { AppsFlyerRedirect, CampaignRedirect, DismissToRedirect, NavigateWithReturnHref } from '@/navigation';
 
@@ -19,7 +20,9 @@ export function IndexRouteStack({ action }: { action: OnboardingRedirectAction }
     default:
       return (
         <>
-          <MainStack />
+          <UnderOverlays>
+            <MainStack />
+          </UnderOverlays>
           {action.action === 'campaign-flow' && <CampaignRedirect url={action.url} />}
           {action.action === 'onboarding-flow' && <NavigateWithReturnHref href="/(onboarding)/onboarding-journey" />}
           {action.action === 'graduate-flow' && <NavigateWithReturnHref href="/(onboarding)/graduate-flow" />}

@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router';
 
-import { useGetScreenOptions } from '@/navigation';
+import { formSheetPresentation, useGetScreenOptions } from '@/navigation';
 
 const HIDDEN = { headerShown: false } as const;
 
@@ -52,7 +52,10 @@ export function MainStack() {
       />
       <Stack.Screen name="content-info-modal" options={{ ...baseFormSheetScreenOptions, ...sheetOf(0.9) }} />
       <Stack.Screen name="id-card-modal" options={{ ...HIDDEN, presentation: 'transparentModal', animation: 'fade' }} />
-      <Stack.Screen name="id-customisation-modal" options={{ ...baseFormSheetScreenOptions, ...sheetOf(0.4) }} />
+      <Stack.Screen
+        name="id-customisation-modal"
+        options={{ ...baseFormSheetScreenOptions, ...sheetOf(0.4), presentation: formSheetPresentation }}
+      />
     </Stack>
   );
 }

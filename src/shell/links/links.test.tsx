@@ -4,10 +4,13 @@ import { Tabs } from 'expo-router/js-tabs';
 import { act, renderRouter } from 'expo-router/testing-library';
 
 import { ThemeProvider } from '@/design-system';
-import { useOnboardingStore } from '@/member';
+import { benefitOptions } from '@/data';
+import { useAuthStore, useOnboardingStore } from '@/member';
 import { useDeferredLinkStore } from '@/navigation';
+import { queryClient } from '@/network';
 import { happen, recorded, steer } from '@/platform/stand-in';
 import { useSystemStore } from '@/reporting';
+import { aBenefit } from '@/testing/services';
 
 import { UnmatchedRoute } from './UnmatchedRoute';
 import { redirectSystemPath } from './redirectSystemPath';
@@ -33,6 +36,7 @@ const ROUTES = {
   '(main)/(tabs)/index': Screen,
   '(main)/partners/[id]/view': Screen,
   '(main)/lists/[id]': Screen,
+  '(main)/webview/[route]': Screen,
   '(onboarding)/_layout': () => <Stack />,
   '(onboarding)/login': Screen,
   '+not-found': UnmatchedRoute,
@@ -90,6 +94,14 @@ it.each([
     ['(tabs)', 'lists/[id]', 'partners/[id]/view'],
   ],
   ['during a sign-in', 'quorvex://', '/login', 'quorvex://lists/x', '/lists/x', ['(tabs)', 'lists/[id]']],
+  [
+    'to a web page during a sign-in, which may have asked for it',
+    'quorvex://',
+    '/login',
+    'https://www.quorvex.localhost/a',
+    '/webview/https://www.quorvex.localhost/a',
+    ['(tabs)', '(onboarding)', 'webview/[route]'],
+  ],
   ['home', 'quorvex://lists/x', null, 'quorvex://', '/', ['(tabs)']],
 ])('a link %s', async (_, launchLink, opened, link, path, screens) => {
   const app = startApp(launchLink);
@@ -99,6 +111,17 @@ it.each([
   if (link) await app.arrive(link);
   expect(app.path()).toBe(path);
   expect(app.screens()).toEqual(screens);
+});
+
+it('a link to an offer finds the open page of its brand', async () => {
+  const benefit = aBenefit(1, { type: 'offer' });
+  queryClient.setQueryData(benefitOptions(useAuthStore.getState().userRegion, benefit.id).queryKey, benefit as never);
+  const app = startApp(`quorvex://partners/${benefit.partnerId}/view`);
+  await app.wait();
+  await app.arrive(`quorvex://offers/${benefit.id}`);
+  expect(app.path()).toBe(`/partners/${benefit.partnerId}/view`);
+  expect(app.screens()).toEqual(['(tabs)', 'partners/[id]/view']);
+  queryClient.clear();
 });
 
 it('a link waits until a new member has seen the landing screen', async () => {

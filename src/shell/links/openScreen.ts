@@ -1,10 +1,20 @@
 import { type Href, router } from 'expo-router';
 
-import { toRouteParam } from '@/links';
+import { isWebViewHref, toRouteParam } from '@/links';
 import { useOnboardingStore } from '@/member';
 import { type Navigation, goHome, useCampaignStore, useDeferredLinkStore } from '@/navigation';
 
-const isWaiting = (navigation: Navigation) => navigation.getCurrentRoute()?.name === '+not-found';
+import { withKnownPartner } from './withKnownPartner';
+
+const WAITING = '+not-found';
+
+const isWaiting = (navigation: Navigation) => navigation.getCurrentRoute()?.name === WAITING;
+
+function isInOnboarding(navigation: Navigation) {
+  const [root] = navigation.getRootState().routes; // the router puts one around all others
+  const groups = root?.state?.routes.filter(({ name }) => name !== WAITING);
+  return groups?.at(-1)?.name === '(onboarding)';
+}
 
 /** Opens the screen that a link stands for on top of those that are open in the main group, wherever the member is. */
 export function openScreen(navigation: Navigation, href: Href) {
@@ -15,12 +25,14 @@ export function openScreen(navigation: Navigation, href: Href) {
   }
   // `dismissTo` does it from outside that group. From inside it would put the screen in the place of another, so step
   // out first; the router does both at once, and nobody sees the first.
-  router.navigate('/+not-found');
-  if (useOnboardingStore.getState().isLandingScreenActioned) {
-    router.dismissTo(href);
-  } else {
+  router.navigate(`/${WAITING}`);
+  if (!useOnboardingStore.getState().isLandingScreenActioned) {
     useDeferredLinkStore.getState().setRoute(href); // whoever is new sees the landing screen first
     router.back();
+  } else if (isWebViewHref(href) && isInOnboarding(navigation)) {
+    router.replace(href); // above the step that may have sent the member to their mail for this very page
+  } else {
+    router.dismissTo(withKnownPartner(href));
   }
 }
 

@@ -6,7 +6,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { SaveableProvider } from '@/cards';
-import { ThemeProvider } from '@/design-system';
+import { ThemeProvider, UnderOverlays } from '@/design-system';
 import { WafTokenProvider, persistOptions, queryClient } from '@/network';
 import { AppUpdatesProvider } from '@/updates';
 
@@ -20,7 +20,9 @@ export const Providers = ({ children }: PropsWithChildren) => (
             <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
               <ThemeProvider>
                 <SaveableProvider>
-                  <BottomSheetModalProvider>{children}</BottomSheetModalProvider>
+                  <BottomSheetModalProvider>
+                    <UnderOverlays>{children}</UnderOverlays>
+                  </BottomSheetModalProvider>
                 </SaveableProvider>
               </ThemeProvider>
             </PersistQueryClientProvider>

@@ -30,14 +30,11 @@ function useDocumentSections() {
 
 /** After this long without the editors' layout, the tab shows one by categories. */
 const PATIENCE_MS = 3000;
+/** After this long without any, it says so. */
+const LONGEST_SILENCE_MS = 6000;
 
-type State = Pick<ReturnType<typeof useGetCategories>, 'data' | 'isError' | 'isPaused' | 'failureCount'>;
-
-/** The first tries may fail without a word. */
-const isOutOfReach = (
-  { data, isError, isPaused, failureCount }: Omit<State, 'data'> & { data: unknown },
-  isOverdue: boolean,
-) => data === undefined && (isError || isPaused || (isOverdue && failureCount > 0));
+const isOutOfReach = ({ data, isError, isPaused }: { data?: unknown; isError: boolean; isPaused: boolean }) =>
+  data === undefined && (isError || isPaused);
 
 /** The sections of the home tab, of which there are always some: the editors' layout, else one by categories. */
 export function useHomeScreenConfig() {
@@ -46,6 +43,8 @@ export function useHomeScreenConfig() {
   const [base] = useState(buildConfig);
   const isOverdue = useIsOverdue(document.isLoading, PATIENCE_MS);
   const config = document.data ?? (document.isLoading && !isOverdue ? null : categories.data) ?? base;
+  const isProvisional = config === base;
+  const isSilent = useIsOverdue(isProvisional, LONGEST_SILENCE_MS);
 
   async function refetch() {
     const refetched = await document.refetch();
@@ -55,11 +54,11 @@ export function useHomeScreenConfig() {
   return {
     config,
     /** Whether these sections only stand in until something is known. */
-    isProvisional: config === base,
+    isProvisional,
     refetch,
     isRefetching: document.isRefetching || categories.isRefetching,
     /** Nothing is known of the region, and nothing can be had now. */
-    isUnreachable: isOutOfReach(document, isOverdue) && isOutOfReach(categories, isOverdue),
+    isUnreachable: isSilent || (isOutOfReach(document) && isOutOfReach(categories)),
     /** Whether requests wait for a connection. */
     isPaused: document.isPaused || categories.isPaused,
   };

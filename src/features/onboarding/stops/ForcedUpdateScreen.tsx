@@ -1,5 +1,5 @@
 import { APP_STORE_BASE_URL, applicationId } from '@/config';
-import { Box, Button, Text, theme } from '@/design-system';
+import { Button, CentredPage, Text, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { openOutside } from '@/links';
 import { useTranslation } from '@/locales';
@@ -10,14 +10,7 @@ const openStorePage = () => openOutside(`${APP_STORE_BASE_URL}/details?id=${appl
 export function ForcedUpdateScreen() {
   const { t } = useTranslation();
   return (
-    <Box
-      flex={1}
-      alignItems="center"
-      justifyContent="center"
-      gap="s6"
-      padding="s8"
-      backgroundColor="background_default"
-    >
+    <CentredPage alignItems="center" gap="s6" padding="s8" backgroundColor="background_default">
       <Icons.QuorvexRoundLogo color={theme.colors.success} width={72} height={72} />
       <Text variant="headline" textAlign="center">
         {t('ContentTerms.ForceUpdateScreenText')}
@@ -25,6 +18,6 @@ export function ForcedUpdateScreen() {
       <Button variant="primary" alignSelf="stretch" onPress={openStorePage}>
         {t('ContentTerms.ForceUpdateScreenCTA')}
       </Button>
-    </Box>
+    </CentredPage>
   );
 }

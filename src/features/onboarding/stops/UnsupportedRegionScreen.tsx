@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { WEB_BASE_URL } from '@/config';
-import { Box, Button, Text } from '@/design-system';
+import { Box, Button, CentredPage, Text } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { openOutside } from '@/links';
 import { useTranslation } from '@/locales';
@@ -31,7 +31,7 @@ export function UnsupportedRegionScreen() {
 
   return (
     <SafeAreaView style={{ flex: 1 }}>
-      <Box flex={1} justifyContent="center" gap="s8" padding="s6">
+      <CentredPage gap="s8" padding="s6">
         <Box gap="s3">
           <Text variant="heavy" textAlign="center" accessibilityRole="header">
             {t('AppTerms.UnsupportedRegionTitle')}
@@ -63,7 +63,7 @@ export function UnsupportedRegionScreen() {
             </Text>
           </Button>
         </Box>
-      </Box>
+      </CentredPage>
     </SafeAreaView>
   );
 }

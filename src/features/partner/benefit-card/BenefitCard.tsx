@@ -36,6 +36,7 @@ export function BenefitCard({ title, benefitImage, channel, tags, saveable, open
           throttleWait={0}
           activeOpacity={isExpanded ? 1 : undefined}
           onPress={onPress}
+          style={FOCUS_INSIDE}
         >
           <Image
             source={benefitImage ? { uri: benefitImage } : undefined}
@@ -73,3 +74,6 @@ const FRAME = {
   boxShadow: theme.elevations[2],
   backgroundColor: theme.colors.background_alt,
 } as const;
+
+/** Else the frame would cut off what shows keyboard users where they are. */
+const FOCUS_INSIDE = { outlineOffset: -2 };

@@ -13,15 +13,15 @@ interface Props {
 export function BenefitCardTitle({ title, isExpanded, numberOfLinesWhenCollapsed }: Props) {
   const fontScale = useFontScale();
   const [isLong, setIsLong] = useRecyclingState(false, [title]);
-  const { lineHeight, fontSize } = isLong ? LONG : SHORT;
+  const size = isExpanded && isLong ? LONG : SHORT;
   return (
     <Text
       variant="headline"
-      fontSize={isExpanded ? fontSize : SHORT.fontSize}
-      lineHeight={lineHeight}
-      numberOfLines={isExpanded ? undefined : numberOfLinesWhenCollapsed}
+      {...size}
+      // Larger letters need more lines for the same words.
+      numberOfLines={isExpanded ? undefined : Math.ceil(numberOfLinesWhenCollapsed * fontScale)}
       onLayout={({ nativeEvent }) => {
-        if (Math.round(nativeEvent.layout.height / (lineHeight * fontScale)) >= 3) setIsLong(true, true);
+        if (Math.round(nativeEvent.layout.height / (size.lineHeight * fontScale)) >= 3) setIsLong(true, true);
       }}
     >
       {title}

@@ -1,1 +1,1 @@
-export { ChatStack as default } from '@/shell/layouts/stacks';
+export { ChatLayout as default } from '@/features/chat';

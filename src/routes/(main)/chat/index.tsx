@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('BlogTerms.SearchTitle');
+export { ChatScreen as default } from '@/features/chat';

@@ -1,1 +1,1 @@
-export { AccountStack as default } from '@/shell/layouts/stacks';
+export { AccountStack as default } from '@/features/account';

@@ -1,1 +1,1 @@
-export { SavedStack as default } from '@/shell/layouts/stacks';
+export { SavedLayout as default } from '@/features/saved';

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('MemberSavedTerms.SaveButtonTextSaved');
+export { SavedScreen as default } from '@/features/saved';

@@ -1,1 +1,1 @@
-export { SearchStack as default } from '@/shell/layouts/stacks';
+export { SearchLayout as default } from '@/features/search';

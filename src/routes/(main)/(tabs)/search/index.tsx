@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('BlogTerms.SearchTitle');
+export { SearchScreen as default } from '@/features/search';

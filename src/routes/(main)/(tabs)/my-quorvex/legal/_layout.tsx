@@ -1,1 +1,1 @@
-export { LegalStack as default } from '@/shell/layouts/stacks';
+export { LegalStack as default } from '@/features/account';

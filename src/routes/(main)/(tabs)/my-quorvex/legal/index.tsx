@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('AccountMarkupTerms.Legend_Legal');
+export { LegalScreen as default } from '@/features/account';

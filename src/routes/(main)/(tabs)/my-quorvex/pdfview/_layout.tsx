@@ -1,1 +1,1 @@
-export { PdfStack as default } from '@/shell/layouts/stacks';
+export { PdfStack as default } from '@/features/account';

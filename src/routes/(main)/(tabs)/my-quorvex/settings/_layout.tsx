@@ -1,1 +1,1 @@
-export { SettingsStack as default } from '@/shell/layouts/stacks';
+export { SettingsStack as default } from '@/features/account';

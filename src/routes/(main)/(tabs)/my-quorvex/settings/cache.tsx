@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('AppTerms.ClearCacheHeading');
+export { CacheSettingsScreen as default } from '@/features/account';

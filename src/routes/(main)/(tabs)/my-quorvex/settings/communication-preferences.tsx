@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('AccountTerms.AccountCommunicationPreferencesTabButton');
+export { CommunicationPreferencesScreen as default } from '@/features/account';

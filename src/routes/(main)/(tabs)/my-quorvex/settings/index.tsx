@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('Terms.Settings');
+export { SettingsScreen as default } from '@/features/account';

@@ -1,0 +1,1 @@
+export { ForcedUpdateScreen as default } from '@/features/onboarding';

@@ -1,0 +1,37 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+/** A part of the app that overlays may cover. It can lie in another. */
+export interface Layer {
+  around?: Layer;
+}
+
+export interface Overlay {
+  content: RefObject<View | null>;
+  /** Where it stands itself, unless that is above everything. */
+  layer?: Layer;
+}
+
+const standsIn = (place: Layer | undefined, layer: Layer): boolean =>
+  place !== undefined && (place === layer || standsIn(place.around, layer));
+
+let overlays: readonly Overlay[] = [];
+const listeners = new Set<() => void>();
+
+function change(next: readonly Overlay[]) {
+  overlays = next;
+  listeners.forEach((listener) => listener());
+}
+
+export function openOverlay(overlay: Overlay) {
+  change([...overlays, overlay]);
+  return () => change(overlays.filter((other) => other !== overlay));
+}
+
+export function onOverlaysChange(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** The uppermost of the overlays that lie over the layer. */
+export const overlayAbove = (layer: Layer) => overlays.findLast((overlay) => !standsIn(overlay.layer, layer));

@@ -1,0 +1,10 @@
+export { AccountStack } from './AccountStack';
+export { LegalScreen } from './legal/LegalScreen';
+export { LegalStack } from './legal/LegalStack';
+export { MyQuorvexScreen } from './MyQuorvexScreen';
+export { PdfStack } from './pdf/PdfStack';
+export { PdfViewScreen } from './pdf/PdfViewScreen';
+export { CacheSettingsScreen } from './settings/CacheSettingsScreen';
+export { CommunicationPreferencesScreen } from './settings/CommunicationPreferencesScreen';
+export { SettingsScreen } from './settings/SettingsScreen';
+export { SettingsStack } from './settings/SettingsStack';

@@ -1,0 +1,3 @@
+import { AreaStack } from '@/navigation';
+
+export const PdfStack = () => <AreaStack hasHeader background="default" />;

@@ -1,0 +1,1 @@
+export { ContentInfoModalScreen } from './content-info/ContentInfoModalScreen';

@@ -1,0 +1,108 @@
+import { Canvas } from '@shopify/react-native-skia';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { Box, Button } from '@/design-system';
+
+import { CodeCopyOverlay, CodeErrorOverlay } from '../code/CodeOverlays';
+import { useCodeCopy } from '../code/useCodeCopy';
+import { useGetCode } from '../code/useGetCode';
+import { useIdCustomisationStore } from '../colours/idCustomisationStore';
+import type { IdCardLayout } from '../idCardLayout';
+import type { CardSide } from '../motion/cardMotion';
+import { useCardAction } from '../motion/useCardAction';
+import { useCardGestures } from '../motion/useCardGestures';
+import { CardActionTouchTarget } from '../photo/CardActionTouchTarget';
+import { useShownPhoto } from '../photo/useShownPhoto';
+import { useIdCardAnalytics } from '../useIdCardAnalytics';
+import { type IdCardProps, useIdCardProps } from '../useIdCardProps';
+import { IdCardScene } from './IdCardScene';
+import { useAnimatedColorPalette } from './useAnimatedColorPalette';
+
+/** The card as it lives: it turns under the finger, and its back shows the code for tills. */
+export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCardLayout }) {
+  const { name, institution, avatar, enableCardFlip = false, enableIntroWiggle = false, isAlone = false } = props;
+  const { badgeProps, expiry, sentence } = useIdCardProps(props);
+  const palette = useAnimatedColorPalette(useIdCustomisationStore());
+  const motion = useCardGestures({
+    ...layout.card,
+    enableCardFlip,
+    enableIntroWiggle,
+    isOnScrollingPage: !isAlone,
+  });
+  const { cardSide, flipCard } = motion;
+
+  const { avatarPhoto, openImageSelectionMenu } = useShownPhoto(avatar);
+  const { cardActionGesture, actionOpacity } = useCardAction({
+    onCardActionPress: openImageSelectionMenu,
+    cardTap: motion.cardTap,
+  });
+
+  const { error, getCode, ...code } = useGetCode({ onCodeExpired: () => flipCard('front') });
+  const hasError = Boolean(error);
+  const copy = useCodeCopy(code.valueToDisplay, code.displayUntil);
+  useIdCardAnalytics({ cardSide, hasCodeError: hasError, value: code.valueToEncode });
+
+  const [side, setSide] = useState<CardSide>('front');
+  const showSide = (shown: CardSide) => {
+    setSide(shown);
+    if (shown === 'back') getCode();
+  };
+  useAnimatedReaction(
+    () => cardSide.value,
+    (now, before) => {
+      if (before && now !== before) scheduleOnRN(showSide, now);
+    },
+  );
+
+  const { canvas } = layout;
+  const size = { width: canvas.width, height: canvas.height };
+  return (
+    // The touch areas count from the left as the drawing does, in every language.
+    <View style={[size, { direction: 'ltr' }]}>
+      <GestureDetector gesture={motion.cardGesture} touchAction={isAlone ? 'none' : 'pan-y'}>
+        <View style={size}>
+          <View accessible accessibilityRole="image" accessibilityLabel={sentence}>
+            <Canvas style={size}>
+              <IdCardScene
+                {...{ name, institution, expiry, badgeProps, layout, palette, motion, avatarPhoto, actionOpacity }}
+                code={{
+                  ...code,
+                  hasError,
+                  copyConfirmationText: copy.copyConfirmationText,
+                  showCopyConfirmation: copy.showCopyConfirmation,
+                  isPressed: copy.isCodeCopyPressed,
+                }}
+              />
+            </Canvas>
+          </View>
+          <CardActionTouchTarget avatarPhoto={avatarPhoto} layout={layout} gesture={cardActionGesture} />
+        </View>
+      </GestureDetector>
+      {side === 'back' && (
+        <CodeCopyOverlay
+          layout={layout}
+          enabled={copy.isReady}
+          onPress={copy.handleCodeCopyPress}
+          onPressIn={copy.handleCodeCopyPressIn}
+          onPressOut={copy.handleCodeCopyPressOut}
+        />
+      )}
+      {side === 'back' && hasError && <CodeErrorOverlay layout={layout} onPress={getCode} />}
+      {enableCardFlip && (
+        <Box position="absolute" width={1} height={1} opacity={0}>
+          <Button
+            width={1}
+            height={1}
+            accessibilityLabel="Flip your ID card"
+            accessibilityHint="Shows your Quorvex ID QR code"
+            onPress={() => flipCard()}
+          />
+        </Box>
+      )}
+    </View>
+  );
+}

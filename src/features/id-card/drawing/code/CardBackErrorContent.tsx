@@ -1,0 +1,41 @@
+import { Circle, Group, RoundedRect } from '@shopify/react-native-skia';
+
+import { useTranslation } from '@/locales';
+
+import { ERROR_RETRY_LAYOUT } from '../../code/codeAreas';
+import { lineOf, useFont } from '../text/font';
+import { Text } from '../text/Text';
+import { getWrappedLines } from './getWrappedLines';
+
+const ALARM = '#FC1464';
+const GREATEST_WIDTH = 220;
+const FIRST_LINE_Y = 80;
+const LINE_PITCH = 22;
+
+/** Says that the code didn't come. The button is touched through `CodeErrorOverlay`. */
+export function CardBackErrorContent() {
+  const { t } = useTranslation();
+  const font = useFont({ fontFamily: 'Inter', fontWeight: 'Medium', size: 12 });
+  const measure = (text: string) => lineOf(text, font).width;
+  const message = getWrappedLines(t('Terms.CouldntLoadYourQuorvexIDCode'), measure, GREATEST_WIDTH);
+  const label = lineOf(t('ActionTerms.TryAgain'), font);
+
+  const { buttonY, buttonHeight, buttonCornerRadius, buttonHorizontalPadding, labelY } = ERROR_RETRY_LAYOUT;
+  const width = label.width + 2 * buttonHorizontalPadding;
+  const button = { x: -width / 2, y: buttonY, width, height: buttonHeight, r: buttonCornerRadius };
+  return (
+    <>
+      <Group transform={[{ translateY: 4 }]}>
+        <Circle cx={0} cy={20} r={15} style="stroke" strokeWidth={3} color={ALARM} />
+        <RoundedRect x={-1.5} y={11} width={3} height={10} r={1.5} color={ALARM} />
+        <Circle cx={0} cy={26} r={2} color={ALARM} />
+      </Group>
+      {message.map((text, index) => (
+        <Text key={text} line={lineOf(text, font)} color="#C40847" y={FIRST_LINE_Y + LINE_PITCH * index} isCentred />
+      ))}
+      <RoundedRect {...button} color="#F5F7FA" />
+      <RoundedRect {...button} color="#E6ECF4" style="stroke" strokeWidth={1} />
+      <Text line={label} color="#1343DE" y={labelY} isCentred />
+    </>
+  );
+}

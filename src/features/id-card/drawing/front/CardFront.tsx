@@ -1,0 +1,64 @@
+import { Group } from '@shopify/react-native-skia';
+import type { SharedValue } from 'react-native-reanimated';
+
+import type { IdCardLayout } from '../../idCardLayout';
+import type { CardShadow } from '../../motion/useCardGestures';
+import type { Expiry } from '../../useIdCardProps';
+import { Background } from '../pieces/Background';
+import { Badge } from '../pieces/Badge';
+import { Logo } from '../pieces/Logo';
+import type { AnimatedIdCardPalette } from '../useAnimatedColorPalette';
+import { usePhoto } from '../usePhoto';
+import { AddPhoto, Avatar, EditPhotoButton } from './Avatar';
+import { Content } from './Content';
+
+const MARGIN = 24;
+
+export interface CardFrontProps {
+  name: string;
+  institution: string;
+  expiry: Expiry | undefined;
+  avatarPhoto: string | undefined;
+  /** Of the photo's place or the button on it, while a finger lies on it. */
+  actionOpacity: SharedValue<number>;
+  layout: IdCardLayout;
+  palette: AnimatedIdCardPalette['front'];
+  badgeProps: { text: string; backgroundColor: string };
+  shadow: CardShadow;
+}
+
+/** Who the member is. */
+export function CardFront({
+  avatarPhoto,
+  actionOpacity,
+  layout,
+  palette,
+  badgeProps,
+  shadow,
+  ...texts
+}: CardFrontProps) {
+  const { width, height } = layout.card;
+  const { avatar, editPhoto } = layout.front;
+  const { backgroundColor, accentColor, logoColor, primaryTextColor, accentTextColor } = palette;
+  const photo = usePhoto(avatarPhoto);
+  return (
+    <>
+      <Background {...{ width, height, backgroundColor, accentColor, shadow }} />
+      <Logo cardWidth={width} color={logoColor} />
+      <Group transform={[{ translateX: avatar.x }, { translateY: avatar.y }]} opacity={avatarPhoto ? 1 : actionOpacity}>
+        {photo ? <Avatar photo={photo} size={avatar.diameter} /> : <AddPhoto size={avatar.diameter} />}
+      </Group>
+      <Group transform={[{ translateX: MARGIN }, { translateY: avatar.y + avatar.diameter + 22 }]}>
+        <Badge {...badgeProps} />
+        <Group transform={[{ translateY: 68 }]}>
+          <Content {...texts} nameColor={accentTextColor} textColor={primaryTextColor} width={width - 2 * MARGIN} />
+        </Group>
+      </Group>
+      {avatarPhoto && (
+        <Group transform={[{ translateX: editPhoto.x }, { translateY: editPhoto.y }]} opacity={actionOpacity}>
+          <EditPhotoButton diameter={editPhoto.diameter} />
+        </Group>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,4 @@
+export { IdCard } from './IdCard';
+export { IdCardModal } from './screens/IdCardModal';
+export { IdCustomisationModalScreen } from './screens/IdCustomisationModalScreen';
+export type { IdCardProps } from './useIdCardProps';

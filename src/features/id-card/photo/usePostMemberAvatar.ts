@@ -1,0 +1,58 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { ACCOUNT_API_BASE_URL } from '@/config';
+import { useAuth0Store } from '@/identity';
+import { Logger } from '@/logging';
+import { type MemberAccount, optimisticallyUpdateGetMemberAccount } from '@/member';
+import { apiClient } from '@/network';
+import { type PickedPhoto, photoPicker } from '@/platform/photo-picker';
+
+const postMemberAvatarMutationKey = 'post-member-avatar';
+
+/** A camera's picture on a weak line. */
+const LONGEST_UPLOAD_MS = 120_000;
+
+const IMAGE_TYPES: Record<string, string> = {
+  png: 'image/png',
+  webp: 'image/webp',
+  gif: 'image/gif',
+  heic: 'image/heic',
+};
+
+const typeOf = ({ name, mimeType }: PickedPhoto) =>
+  mimeType || IMAGE_TYPES[name.slice(name.lastIndexOf('.') + 1).toLowerCase()] || 'image/jpeg';
+
+async function sendPhoto(photo: PickedPhoto, subject: string | null) {
+  const { uri, name } = photo;
+  if (!uri || !name) throw new Error('The photo has no address or no name');
+  const form = new FormData();
+  form.append('photo', await photoPicker.formPart({ ...photo, mimeType: typeOf(photo) }), name);
+  await apiClient.post(`${ACCOUNT_API_BASE_URL}/id/photo`, form, {
+    timeout: LONGEST_UPLOAD_MS,
+    headers: {
+      'X-PRIVATE-USE-AUTH': subject ?? 'required',
+      'qx-source': 'app',
+      'Content-Type': 'multipart/form-data',
+    },
+  });
+}
+
+type Photo = Pick<MemberAccount, 'photoUrl' | 'photoIsSet'>;
+
+/** Gives the member another photo. It shows at once, and the former one again when the upload fails. */
+export function usePostMemberAvatar() {
+  const subject = useAuth0Store((state) => state.sub);
+  const show = (data: Photo) => optimisticallyUpdateGetMemberAccount({ data, isAuthenticated: subject });
+  return useMutation({
+    mutationKey: [postMemberAvatarMutationKey, { isAuthenticated: subject ?? undefined }],
+    // A photo that waits for the network would be lost when the app closes, without a word.
+    networkMode: 'always',
+    onMutate: async ({ uri }: PickedPhoto): Promise<Photo | undefined> =>
+      (await show({ photoUrl: uri, photoIsSet: true })).prevDataPriorToUpdate,
+    mutationFn: (photo) => sendPhoto(photo, subject),
+    async onError(error, _, earlier) {
+      Logger.error('usePostMemberAvatar', error.message);
+      if (earlier) await show({ photoUrl: earlier.photoUrl, photoIsSet: earlier.photoIsSet });
+    },
+  });
+}

@@ -1,0 +1,81 @@
+import { router } from 'expo-router';
+import { useEffect } from 'react';
+
+import { isQuorvexStaff } from '@/cards';
+import { Box, Button, Modal, Spinner, Text } from '@/design-system';
+import { useTranslation } from '@/locales';
+import { type MemberAccount, useAuth, useGetMemberAccount } from '@/member';
+import { goBackOrHome } from '@/navigation';
+import { track } from '@/reporting';
+
+import { IdCard } from '../IdCard';
+import { ID_CARD_MAX_WIDTH } from '../idCardLayout';
+
+const Customise = () => (
+  <Box width="100%" maxWidth={ID_CARD_MAX_WIDTH} paddingHorizontal="s8" marginBottom="-s12" zIndex={1}>
+    <Button
+      variant="text"
+      alignSelf="flex-end"
+      accessibilityLabel="Customise iD"
+      accessibilityHint="Change your look of your Quorvex iD"
+      onPress={() => router.navigate('/id-customisation-modal')}
+    >
+      <Text variant="button_medium" color="white">
+        Customise iD
+      </Text>
+    </Button>
+  </Box>
+);
+
+function MemberCard({ account }: { account: MemberAccount }) {
+  const { a0User } = useAuth();
+  return (
+    <>
+      {isQuorvexStaff(account.email) && <Customise />}
+      <IdCard
+        name={account.name || a0User?.name || ''}
+        state={account.state}
+        avatar={account.photoIsSet ? account.photoUrl : undefined}
+        institution={account.institution ?? ''}
+        expires={account.expires ?? ''}
+        isGraduate={account.isGraduate ?? false}
+        isAlone
+      />
+    </>
+  );
+}
+
+/** The member's card over whatever asked for it, ready to be shown in a shop. */
+export function IdCardModal() {
+  const { t } = useTranslation();
+  const { data: account, isFetching, isPaused } = useGetMemberAccount();
+  const isVisitor = account?.state === 'Anon';
+
+  useEffect(() => void track('id shown', {}), []);
+  useEffect(() => {
+    if (isVisitor) goBackOrHome(); // visitors have no card
+  }, [isVisitor]);
+
+  return (
+    <Modal fullScreen isClosable hideCloseButton onClose={goBackOrHome}>
+      {account && !isVisitor ? (
+        <MemberCard account={account} />
+      ) : (
+        <Box minHeight={300} justifyContent="center" padding="s8">
+          {isVisitor || (isFetching && !isPaused) ? (
+            <Spinner color="white" style={{ backgroundColor: "transparent" }} />
+          ) : (
+            <Text variant="body_medium" color="white" textAlign="center" accessibilityLiveRegion="polite">
+              {t('ErrorTerms.SomethingWentWrong')}
+            </Text>
+          )}
+        </Box>
+      )}
+      <Box width="100%" maxWidth={ID_CARD_MAX_WIDTH} paddingHorizontal="s8" marginTop="-s10">
+        <Button variant="primary" onPress={goBackOrHome}>
+          {t('ActionTerms.Done')}
+        </Button>
+      </Box>
+    </Modal>
+  );
+}

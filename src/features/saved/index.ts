@@ -1,0 +1,2 @@
+export { SavedLayout } from './SavedLayout';
+export { SavedScreen } from './SavedScreen';

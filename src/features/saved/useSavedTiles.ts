@@ -1,0 +1,73 @@
+import { useState } from 'react';
+
+import { useGetEnrichedBenefits, useGetPartners, useGetSaved } from '@/data';
+import { useIsOverdue } from '@/design-system';
+import { useIsSignedIn } from '@/identity';
+
+import { type Found, type SavedRow, toTiles } from './savedRows';
+
+/** More than the first screen shows, of offers and of brands. */
+const AT_FIRST = 12;
+
+/** So many tiles below those in view are looked up with them. */
+const AHEAD = 12;
+
+/** After this long the tab shows what it has, and after the second it says that there is nothing to be had. */
+const PATIENCE_MS = 3000;
+const LONGEST_SILENCE_MS = 6000;
+
+const toFound = <Content>(ids: string[], contents: (Content | null | undefined)[]): Found<Content> =>
+  new Map(ids.map((id, place) => [id, contents[place]]));
+
+const distinct = (ids: string[]) => [...new Set(ids)];
+
+/** Members keep hundreds of offers, so each is looked up when the member gets near it. */
+function useLookedUp() {
+  const [near, setNear] = useState<ReadonlySet<string>>(new Set());
+
+  /** Takes the tiles of the rows in view, and all that the list has. */
+  function look(inView: SavedRow[], rows: SavedRow[]) {
+    const idsOf = (some: SavedRow[]) => some.flatMap((row) => ('tiles' in row ? row.tiles.map(({ id }) => id) : []));
+    const [seen, all] = [idsOf(inView), idsOf(rows)];
+    const end = all.indexOf(seen.at(-1) ?? '') + 1 + AHEAD;
+    const wanted = all.slice(all.indexOf(seen[0] ?? ''), end);
+    if (seen.length > 0 && wanted.some((id) => !near.has(id))) setNear(new Set([...near, ...wanted]));
+  }
+
+  return { look, select: (ids: string[]) => ids.filter((id, place) => place < AT_FIRST || near.has(id)) };
+}
+
+/** What the member has saved, newest first, and how far it is. */
+export function useSavedTiles() {
+  const isSignedIn = useIsSignedIn();
+  const saved = useGetSaved({ withPrefetching: isSignedIn });
+  const { look, select } = useLookedUp();
+
+  const all = isSignedIn ? saved.data : undefined;
+  const [allBenefitIds, allBrandIds] = [distinct(all?.benefitIds ?? []), distinct(all?.brandIds ?? [])];
+  const [benefitIds, partnerIds] = [select(allBenefitIds), select(allBrandIds)];
+  const benefits = useGetEnrichedBenefits({ benefitIds });
+  const partners = useGetPartners({ partnerIds });
+  const contents = benefits.map(({ data }) => data);
+  const offers = toTiles(allBenefitIds, toFound(benefitIds, contents));
+  const brands = toTiles(allBrandIds, toFound(partnerIds, partners.data));
+
+  const isLoading = saved.isLoading || partners.isLoading || benefits.some((benefit) => benefit.isLoading);
+  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS);
+  const isSilent = useIsOverdue(isLoading, LONGEST_SILENCE_MS);
+  const [isDrawn, setIsDrawn] = useState(false);
+
+  function findState() {
+    if (!isSignedIn || (all && offers.length + brands.length === 0)) return 'nothing';
+    const found = [...contents, ...partners.data];
+    const isBlank = !all || (found.includes(undefined) && !found.some(Boolean));
+    // Once the tab has been drawn, what arrives later fills its place in it.
+    const isWorthWaiting = isBlank ? !isSilent : !isDrawn && !isOverdue;
+    if (isLoading && isWorthWaiting) return 'loading';
+    return isBlank ? 'unreachable' : 'there';
+  }
+
+  const state = findState();
+  if (state === 'there' && !isDrawn) setIsDrawn(true);
+  return { isSignedIn, state, offers, brands, look, isPaused: saved.isPaused, refetch: saved.refetch } as const;
+}

@@ -1,0 +1,2 @@
+export { SearchLayout } from './SearchLayout';
+export { SearchScreen } from './SearchScreen';

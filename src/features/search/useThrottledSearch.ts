@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query';
+import { z } from 'zod';
+
+import { SEARCH_API_BASE_URL } from '@/config';
+import { asItem, forms, listOfGood, readGood } from '@/data';
+import { useIsOverdue } from '@/design-system';
+import { useAuthStore } from '@/member';
+import { ASKS_AGAIN, apiClient, pathSegment } from '@/network';
+
+import { useDebounce } from './useDebounce';
+
+const TYPING_PAUSE_MS = 150;
+const MOST_RESULTS = 20;
+/** After this long without an answer, the screen says so. */
+const LONGEST_SILENCE_MS = 6000;
+
+const ResultSchema = z
+  .object({
+    itemId: z.string(),
+    title: z.string(),
+    imageUrl: forms.text.nullish(),
+    /** "partner", "availableAt" or "custom". */
+    type: z.string(),
+    /** Of custom results. */
+    link: forms.text.nullish(),
+  })
+  .transform(({ itemId, ...result }) => ({ id: itemId, ...result }))
+  .describe('search result');
+
+const GroupSchema = z
+  .object({ displayName: z.string().nullish(), items: listOfGood(ResultSchema).nullish() })
+  .describe('group of search results');
+
+const AnswerSchema = z
+  .object({ data: z.object({ results: listOfGood(GroupSchema).nullish() }).nullish() })
+  .describe('search answer');
+
+export type BrandSearchResultItem = z.output<typeof ResultSchema>;
+export type BrandSearchResultGroup = z.output<typeof GroupSchema>;
+
+async function fetchResults(region: string, term: string, signal: AbortSignal): Promise<BrandSearchResultGroup[]> {
+  const { data } = await apiClient.get<unknown>(`${SEARCH_API_BASE_URL}/${pathSegment(region)}/search`, {
+    params: { q: term, limit: MOST_RESULTS },
+    signal,
+  });
+  return readGood(data, AnswerSchema)?.data?.results ?? [];
+}
+
+/** While the member goes on typing or takes letters back, the last answer is better than none. */
+const isRelated = (one: unknown, other: string) =>
+  typeof one === 'string' && one !== '' && other !== '' && (one.includes(other) || other.includes(one));
+
+/** Results for what stands in the search field. Without a term there are none, and nothing is asked for. */
+export function useThrottledSearch(searchTerm: string) {
+  const region = useAuthStore((state) => state.userRegion);
+  const term = useDebounce(searchTerm, TYPING_PAUSE_MS).trim();
+  const search = asItem(
+    useQuery({
+      queryKey: ['brand_search', region, term],
+      queryFn: ({ signal }) => fetchResults(region, term, signal),
+      enabled: term !== '',
+      placeholderData: (shown, query) => (isRelated(query?.queryKey[2], term) ? shown : undefined),
+      ...ASKS_AGAIN,
+    }),
+  );
+  const isSilent = useIsOverdue(search.isLoading, LONGEST_SILENCE_MS, term);
+  return {
+    groups: search.data,
+    isUnreachable: !search.data && (search.isError || search.isPaused || isSilent),
+    retry: () => void search.refetch(),
+  };
+}

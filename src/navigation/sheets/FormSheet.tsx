@@ -1,0 +1,34 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { Box } from '@/design-system';
+
+import { goBackOrHome } from '../goBackOrHome';
+
+/** A browser has no sheets: the route lies over the screen behind it, and draws its own at the bottom. */
+export const formSheetPresentation = 'transparentModal';
+
+interface Props {
+  /** Share of the screen, as in the route's options. */
+  height: number;
+}
+
+/** What a sheet shows. */
+export function FormSheet({ height, children }: PropsWithChildren<Props>) {
+  return (
+    <Box flex={1} justifyContent="flex-end">
+      <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={goBackOrHome} />
+      <Box
+        role="dialog"
+        height={`${100 * height}%`}
+        overflow="scroll"
+        borderTopStartRadius={10}
+        borderTopEndRadius={10}
+        backgroundColor="background_default"
+        style={{ boxShadow: '0 0 24px rgba(0, 0, 0, 0.25)' }}
+      >
+        {children}
+      </Box>
+    </Box>
+  );
+}

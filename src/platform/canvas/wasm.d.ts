@@ -1,0 +1,5 @@
+declare module '*.wasm' {
+  /** Where the page finds the file. */
+  const address: string;
+  export default address;
+}

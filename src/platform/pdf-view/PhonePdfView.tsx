@@ -1,0 +1,15 @@
+import { Dimensions } from 'react-native';
+import Pdf from 'react-native-pdf';
+
+import type { PdfViewComponent } from './types';
+
+const { width, height } = Dimensions.get('window');
+
+export const PhonePdfView: PdfViewComponent = ({ uri, onError }) => (
+  <Pdf
+    source={{ uri, cache: true }}
+    trustAllCerts={false} // the package trusts every certificate unless it's told not to
+    onError={onError}
+    style={{ width, height }}
+  />
+);

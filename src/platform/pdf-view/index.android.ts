@@ -1,0 +1,1 @@
+export { PhonePdfView as PdfView } from './PhonePdfView';

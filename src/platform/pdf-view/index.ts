@@ -1,0 +1,1 @@
+export { PdfPages as PdfView } from './PdfPages';
