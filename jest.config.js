@@ -16,6 +16,7 @@ const app = {
   displayName: 'app',
   preset: 'jest-expo/android',
   roots: ['<rootDir>/src'],
+  testPathIgnorePatterns: ['/node_modules/', '\\.drawing\\.test\\.tsx$'],
   setupFiles: ['<rootDir>/jest.setup.js'],
   resolver: 'react-native-worklets/jest/resolver',
   moduleNameMapper: {
@@ -29,6 +30,23 @@ const app = {
   ],
 };
 
+/** What the canvas draws, as a picture, by the canvas's own code. */
+const drawings = {
+  ...app,
+  displayName: 'drawings',
+  preset: 'jest-expo/web',
+  testEnvironment: 'node',
+  setupFiles: [...app.setupFiles, '<rootDir>/src/testing/loadCanvas.js'],
+  testMatch: ['**/*.drawing.test.tsx'],
+  testPathIgnorePatterns: ['/node_modules/'],
+  moduleNameMapper: {
+    '^@shopify/react-native-skia$': '<rootDir>/node_modules/@shopify/react-native-skia/lib/commonjs/index.js',
+    ...app.moduleNameMapper,
+  },
+  transform: { '\\.ttf$': '<rootDir>/src/testing/fontBytes.js', ...require('jest-expo/web/jest-preset').transform },
+  transformIgnorePatterns: [...app.transformIgnorePatterns, '/node_modules/@shopify/react-native-skia/'],
+};
+
 /** What runs in Node: the local services and the workshop's own tools. */
 const services = {
   displayName: 'services',
@@ -38,4 +56,4 @@ const services = {
   transform: { '\\.[jt]sx?$': 'babel-jest' },
 };
 
-module.exports = { projects: [app, services] };
+module.exports = { projects: [app, drawings, services] };

@@ -33,6 +33,19 @@ it('leads from an offer on the home tab to the code in the clipboard and the sho
 const harbour = (offer: string) =>
   phone.goto(`/partners/harbour/view?benefitId=eeeeeeee-0000-4000-8000-0000000011${offer}`);
 
+it('stands still at the open card from the first moment, whichever was open before', async () => {
+  const top = async () => Math.round((await openCard().boundingBox())?.y ?? 0);
+  const belowTheTitle = 64;
+  await harbour('03');
+  await openCard().waitFor();
+  expect(await top()).toBe(belowTheTitle);
+  for (const offer of ['Student prices on all club kit', '15% off in every shop']) {
+    await phone.getByRole('button', { name: offer }).click();
+    await openCard().getByText(offer).waitFor();
+    expect(await top()).toBe(belowTheTitle);
+  }
+});
+
 it.each([
   ['01', 'HARB-20', 'Copy'],
   ['02', 'No code needed', 'Activate discount'],

@@ -41,6 +41,7 @@ const AREAS = [
   'leaderboards',
   'category',
   'campaign',
+  'wallet',
   'games',
   'giveaways',
   'search',

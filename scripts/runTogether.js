@@ -24,8 +24,8 @@ const services = (...options) => [
   ...['sandbox/main.ts', ...options],
 ];
 
-/** Starts programs of our packages. When one ends, all do. */
-function runTogether(commands, environment) {
+/** Starts programs of our packages. When one ends, all do, and we with it. */
+function runTogether(commands, environment = {}) {
   const children = commands.map(([program, ...options]) =>
     // Without a shell or npx between, which would leave them running when we go.
     spawn(process.execPath, [path.join(root, 'node_modules', program), ...options], {
@@ -35,7 +35,12 @@ function runTogether(commands, environment) {
     }),
   );
   const stop = () => children.forEach((child) => child.kill());
-  children.forEach((child) => child.on('exit', stop));
+  for (const child of children) {
+    child.on('exit', (code) => {
+      process.exitCode ||= code ?? 0;
+      stop();
+    });
+  }
   process.on('SIGINT', stop);
   process.on('SIGTERM', stop);
 }

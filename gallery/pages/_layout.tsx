@@ -1,9 +1,8 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { Stack } from 'expo-router';
-import { useEffect } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useEffect, useState } from 'react';
 
-import { ThemeProvider, UnderOverlays, theme } from '@/design-system';
+import { Button, GestureProvider, ReadingDirection, ThemeProvider, UnderOverlays, theme } from '@/design-system';
 import { splash } from '@/platform/splash';
 
 const { colors, textVariants } = theme;
@@ -14,16 +13,24 @@ const screenOptions = {
 };
 
 export default function GalleryLayout() {
+  const [isMirrored, setIsMirrored] = useState(false);
   useEffect(() => splash.hide(), []);
+  const headerRight = () => (
+    <Button variant="text" testID="mirror" onPress={() => setIsMirrored(!isMirrored)}>
+      {isMirrored ? 'From left to right' : 'From right to left'}
+    </Button>
+  );
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
-      <ThemeProvider>
-        <BottomSheetModalProvider>
-          <UnderOverlays>
-            <Stack screenOptions={screenOptions} />
-          </UnderOverlays>
-        </BottomSheetModalProvider>
-      </ThemeProvider>
-    </GestureHandlerRootView>
+    <GestureProvider>
+      <ReadingDirection direction={isMirrored ? 'rtl' : 'ltr'}>
+        <ThemeProvider>
+          <BottomSheetModalProvider>
+            <UnderOverlays>
+              <Stack screenOptions={{ ...screenOptions, headerRight }} />
+            </UnderOverlays>
+          </BottomSheetModalProvider>
+        </ThemeProvider>
+      </ReadingDirection>
+    </GestureProvider>
   );
 }

@@ -4,8 +4,11 @@ import { Box } from '@/design-system';
 import { IdCard, type IdCardProps, IdCustomisationModalScreen } from '@/features/id-card';
 
 import { Page, Sample } from '../Page';
-import { picture } from '../pictures';
+
 import { SignedIn } from '../SignedIn';
+
+/** The canvas reads no vector pictures. */
+const face: string = require('../../assets/icon.png');
 
 const ada: IdCardProps = {
   name: 'Ada Moss',
@@ -18,7 +21,7 @@ const ada: IdCardProps = {
 
 const cards: Record<string, IdCardProps> = {
   student: { ...ada, enableIntroWiggle: true },
-  'with a photo': { ...ada, avatar: picture(1) },
+  'with a photo': { ...ada, avatar: face },
   graduate: { ...ada, isGraduate: true },
   expired: { ...ada, state: 'Expired' },
   'not verified': { ...ada, state: 'Registered', expires: '', institution: '' },

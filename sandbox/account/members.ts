@@ -28,7 +28,11 @@ const SAMPLES: Record<string, Sample> = {
     },
     eligible: true,
   },
-  gia: { digit: '6', name: 'Gia Marchetti', account: { isGraduate: true } },
+  gia: {
+    digit: '6',
+    name: 'Gia Marchetti',
+    account: { isGraduate: true, photoIsSet: true, photoUrl: '{images}/avatar.png' },
+  },
   ted: { digit: '7', name: 'Theodore Featherstonehaugh-Montgomery', account: { userType: 'Staff', isGraduate: true } },
   nils: { digit: '8', name: 'Nils Berg', account: { regionCode: 'NO', cultureCode: 'nb-NO', institution: '' } },
   ivy: { digit: '9', name: 'Ivy Castellan', isNew: true },

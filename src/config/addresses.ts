@@ -17,6 +17,8 @@ export const IMAGES_BASE_URL = build.imagesAddress ?? localService('images');
 export const LEGAL_BASE_URL = build.legalAddress ?? localService('legal');
 export const GAMES_BASE_URL = build.gamesAddress ?? localOutsider('games');
 export const APP_STORE_BASE_URL = build.storeAddress ?? localOutsider('store');
+/** Where cards are added to the wallet of a phone. */
+export const WALLET_BASE_URL = build.walletAddress ?? localOutsider('wallet');
 
 /** Where the firewall's challenge script lives; its absence leaves the firewall token off. */
 export const FIREWALL_BASE_URL = build.firewallAddress ?? (build.webAddress ? undefined : localService('waf'));

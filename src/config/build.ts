@@ -21,6 +21,7 @@ export const build = {
   legalAddress: process.env.EXPO_PUBLIC_LEGAL_ADDRESS,
   gamesAddress: process.env.EXPO_PUBLIC_GAMES_ADDRESS,
   storeAddress: process.env.EXPO_PUBLIC_STORE_ADDRESS,
+  walletAddress: process.env.EXPO_PUBLIC_WALLET_ADDRESS,
   firewallAddress: process.env.EXPO_PUBLIC_FIREWALL_ADDRESS,
 
   loginAddress: process.env.EXPO_PUBLIC_LOGIN_ADDRESS,

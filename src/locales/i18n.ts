@@ -21,4 +21,4 @@ void library.init({
 });
 
 /** For code outside of components. */
-export const i18n = library as Omit<typeof library, 't'> & { t: Translate };
+export const i18n = library as unknown as Omit<typeof library, 't'> & { t: Translate };

@@ -5,5 +5,5 @@ import type { Translate } from './translate';
 
 export function useTranslation(): { t: Translate } {
   const { t } = useLibraryTranslation(undefined, { i18n: library });
-  return { t: t as Translate };
+  return { t: t as unknown as Translate };
 }

@@ -1,6 +1,7 @@
 import { useAuth0Store } from '@/identity';
 import { forgetAtServices, registerNotificationOptInLastOpenedAt } from '@/reporting';
 
+import { rememberedAccount } from './account/rememberedAccount';
 import { useAuthStore } from './authStore';
 import { useMemberScopedModalStore } from './stores/modalStore';
 
@@ -9,6 +10,7 @@ export function followMember() {
   useAuth0Store.subscribe((now, before) => {
     if (!before.quorvex_id || before.quorvex_id === now.quorvex_id) return;
     useAuthStore.getState().forgetStatus();
+    rememberedAccount.forget();
     forgetAtServices();
   });
   registerNotificationOptInLastOpenedAt(() =>

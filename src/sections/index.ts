@@ -6,18 +6,24 @@ export { expiryNotice } from './expiry-notice';
 export { FeaturedPromoSection, type FeaturedPromoSectionProps, featuredPromo } from './featured-promo';
 export { GiveawaySection, giveaways } from './giveaways';
 export { heroPlaceOf, hub } from './hub';
+export { HUB_SIZE } from './hub/heroes';
+export { CarouselTile, useCarouselCardWidth } from './hub/HubSection';
 export { LeaderboardSection, type LeaderboardSectionProps, leaderboard } from './leaderboard';
 export { BloomreachContentBlock, marketingBlock } from './marketing-block';
 export { PageSection } from './PageSection';
 export { advertOf, clickUrls, impressionUrls } from './parts/adverts/reports';
-export { type SlotItem, advertContext, useAdvertSlots } from './parts/adverts/useAdvertSlots';
-export type { BenefitItem } from './parts/benefits/benefitItems';
+export { type SlotItem, advertContext, useAdvertSlots, useOnLeaving } from './parts/adverts/useAdvertSlots';
+export { BenefitRow } from './parts/benefits/BenefitRow';
+export { BenefitTile } from './parts/benefits/BenefitTile';
+export { type BenefitItem, LOADING_ITEM, feedItems, recommendedItems } from './parts/benefits/benefitItems';
+export { openBenefit } from './parts/benefits/openBenefit';
+export { usePersonalisation } from './parts/benefits/usePersonalisation';
 export { perkList } from './perk-list';
 export { personalisedList } from './personalised-list';
 export { placements } from './placements';
 export { promo } from './promo';
 export { type QuickLinkPill, quickLinks, topLevelCategories } from './quick-links';
-export { type Properties, type SectionReports, type TrackImpression, reportingAt } from './reports';
+export { type Properties, type SectionReports, type TrackImpression, identify, reportingAt } from './reports';
 export { savedOffers } from './saved-offers';
 export {
   type AnySectionKind,

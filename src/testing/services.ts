@@ -2,6 +2,7 @@ import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 
 
 import { useAuth0Store } from '@/identity';
 import { apiClient, queryClient } from '@/network';
+import { protectedPersistedStorage } from '@/storage';
 
 /** A status without a body, a body with 200, or a function that gives either. */
 type Answer = number | object | ((request: InternalAxiosRequestConfig) => Answer | Promise<Answer>);
@@ -19,6 +20,7 @@ function nameOf({ method, url = '' }: InternalAxiosRequestConfig) {
 /** Plays the services for a test with an empty cache. What isn't named here isn't found. */
 export function serve(answers: Record<string, Answer>) {
   queryClient.clear();
+  protectedPersistedStorage.removeItem('member-account');
   queryClient.setDefaultOptions({ queries: { ...queryClient.getDefaultOptions().queries, retryDelay: 1 } });
   requests.length = 0;
   sent.length = 0;

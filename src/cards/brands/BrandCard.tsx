@@ -1,29 +1,36 @@
-import { Box, Button, Card, Text } from '@/design-system';
+import { Box, Button, type ButtonProps, Card, Text, theme, useFontScale, useHasLargeLetters } from '@/design-system';
 
 import { LoadingLines } from '../LoadingLines';
 import { useLines } from '../useLines';
 
-export type BrandCardProps = {
+const { s2, s9 } = theme.spacing;
+
+export type BrandCardProps = Pick<ButtonProps, 'throttleWait'> & {
   /** The brand's name; absent while it's loading. */
   title?: string;
   imageUrl?: string;
+  /** At the usual size of letters. Fills its place unless given. */
+  width?: number;
   onPress?: () => void;
   testId?: string;
 };
 
-/** Fills the cell of its grid, beside the room that its heart takes. */
-export function BrandCard({ title, imageUrl, onPress, testId }: BrandCardProps) {
+/** A brand in a grid or carousel. It leaves room for a heart: beside the name, or below it in large letters. */
+export function BrandCard({ title, imageUrl, width, throttleWait, onPress, testId }: BrandCardProps) {
   const lines = useLines();
+  const fontScale = useFontScale();
+  const hasLargeLetters = useHasLargeLetters();
   return (
     <Button
       testID={testId}
       accessibilityLabel={title}
       accessibilityHint="Brand card"
+      throttleWait={throttleWait}
       onPress={onPress}
       flexGrow={1}
       borderRadius={8}
     >
-      <Card width="100%" flexGrow={1}>
+      <Card width={width ? width * fontScale : '100%'} flexGrow={1}>
         <Box padding="s2">
           <Card.Media imageUrl={imageUrl} contentFit="contain" aspectRatio={1} borderRadius={4} overflow="hidden" />
         </Box>
@@ -33,8 +40,7 @@ export function BrandCard({ title, imageUrl, onPress, testId }: BrandCardProps) 
           justifyContent="center"
           minHeight={60}
           paddingTop="s2"
-          paddingBottom="s2"
-          style={{ paddingEnd: 36 }}
+          style={hasLargeLetters ? { paddingBottom: s9 } : { paddingBottom: s2, paddingEnd: s9 }}
         >
           {title ? (
             <Text

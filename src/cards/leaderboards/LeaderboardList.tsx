@@ -5,7 +5,13 @@ import { List, type ListProps } from '@/design-system';
 import { LeaderboardRow } from './LeaderboardRow';
 import type { LeaderboardItem, LeaderboardPress } from './leaderboardItem';
 
-type PassedOn = 'isVisible' | 'refreshControl' | 'ListHeaderComponent' | 'onItemsImpressionChanged' | 'scrollEnabled';
+type PassedOn =
+  | 'isVisible'
+  | 'refreshControl'
+  | 'ListHeaderComponent'
+  | 'ListEmptyComponent'
+  | 'onItemsImpressionChanged'
+  | 'scrollEnabled';
 
 export type LeaderboardListProps<Item extends LeaderboardItem> = Pick<ListProps<Item>, PassedOn> & {
   /** Best first. */

@@ -42,10 +42,10 @@ export function PerkCardHorizontal({
       >
         {/* Makes room for larger letters, and on small phones. */}
         <Card.Media imageUrl={imageUrl} width={PERK_TILE_HORIZONTAL_HEIGHT / fontScale} maxWidth="40%" />
-        <Card.Content {...(!fullWidth && { flex: undefined, flexShrink: 1 })}>
+        <Card.Content paddingStart="s3" {...(!fullWidth && { flex: undefined, flexShrink: 1 })}>
           {!title && !text && <LoadingLines />}
           {/* The heart lies beside the title. */}
-          <Text variant="body_medium" color="secondary" numberOfLines={lines(1)} paddingEnd="s6">
+          <Text variant="body_medium" color="secondary" numberOfLines={lines(1)} paddingEnd="s5">
             {title}
           </Text>
           <Text variant="body_medium" numberOfLines={lines(2)}>

@@ -1,7 +1,7 @@
 import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
-import { Box, IMAGE_SIZES, Image, Text, useHasLargeLetters } from '@/design-system';
+import { Box, IMAGE_SIZES, Image, Text, silent, useHasLargeLetters } from '@/design-system';
 
 import { type OnPromoPress, usePromoTap } from './usePromoTap';
 
@@ -58,7 +58,7 @@ export function PromoCardFooter({ partnerLogoUrl, text, ...logo }: PromoCardFoot
     <Box position="absolute" bottom={0} start={0} end={0} padding="s4" gap="s4" pointerEvents="box-none">
       {Boolean(partnerLogoUrl) && <Logo logoUrl={partnerLogoUrl ?? ''} {...logo} />}
       {Boolean(text) && (
-        <Text variant="heavy" color="white" maxFontSizeMultiplier={LARGEST_SCALE} numberOfLines={lines}>
+        <Text {...silent} variant="heavy" color="white" maxFontSizeMultiplier={LARGEST_SCALE} numberOfLines={lines}>
           {text}
         </Text>
       )}

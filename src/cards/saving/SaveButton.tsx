@@ -30,6 +30,9 @@ export type SaveButtonProps = {
 
 const { colors } = theme;
 
+/** The label says already what a press does. */
+const withoutPressedState = { 'aria-pressed': undefined };
+
 const circle = { width: 40, height: 40, borderRadius: 20 };
 
 export function SaveButton({
@@ -73,6 +76,7 @@ export function SaveButton({
       accessibilityLabel={t(isSaved ? 'Saveable.Remove' : 'Saveable.Add')}
       accessibilityHint={accessibilityHint}
       accessibilityState={{ selected: isSaved }}
+      {...withoutPressedState}
       style={[
         { alignItems: 'center', justifyContent: 'center' },
         variation === 'on-image' && [circle, { backgroundColor: isSaved ? colors.white : colors.black_40 }],

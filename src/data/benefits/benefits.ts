@@ -33,6 +33,8 @@ export const BenefitSchema = z
     partnerId: z.string(),
     displayName: z.string(),
     defaultImageUrl: maybe(z.string()),
+    /** Its page on the web site. */
+    url: text,
     /** "online" or "instore". */
     channel: z
       .string()

@@ -113,5 +113,12 @@ export function useGetRecommendations<Combined = ItemStates>({
     queries: benefitIds.map((benefitId) => recommendedOptions(benefitId, region, enabled)),
     combine: combineStates(combine),
   });
-  return { result, refetch: list.refetch, isRefetching: list.isRefetching };
+  return {
+    result,
+    refetch: list.refetch,
+    isLoading: list.isLoading,
+    isRefetching: list.isRefetching,
+    /** There is no list to be had. */
+    isError: isGivenUp(list),
+  };
 }

@@ -44,9 +44,14 @@ interface EnrichedFeedOptions<Combined> extends FeedRequest {
 }
 
 export type EnrichedFeedResult<Combined> = [
-  feed: { results: Combined },
+  feed: {
+    results: Combined;
+    /** No list is to be had now, or no more of it. */
+    isUnreachable: boolean;
+    refetch: () => Promise<unknown>;
+  },
   /** Asks for the next page, when there is one. */
-  loadMore: () => void,
+  loadMore: () => Promise<void>,
   hasNextPage: boolean,
 ];
 
@@ -74,8 +79,9 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
     combine: combineStates(combine),
   });
 
-  const loadMore = () => {
-    if (feed.hasNextPage) void feed.fetchNextPage();
+  const loadMore = async () => {
+    if (feed.hasNextPage) await feed.fetchNextPage({ cancelRefetch: false });
   };
-  return [{ results }, loadMore, feed.hasNextPage];
+  const isUnreachable = feed.isError || feed.isPaused;
+  return [{ results, isUnreachable, refetch: feed.refetch }, loadMore, feed.hasNextPage];
 }

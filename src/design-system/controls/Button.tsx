@@ -21,6 +21,12 @@ const isPlainText = (children: ReactNode) => {
   return parts.length > 0 && parts.every((part) => typeof part !== 'object');
 };
 
+/** The phone tells of selected buttons, the browser of pressed ones. */
+const selectedState = (selected: boolean | undefined) => ({
+  accessibilityState: { selected },
+  'aria-pressed': selected,
+});
+
 /** Plain text in it is drawn in the variant's text style, anything else as it comes. */
 export function Button({
   variant = 'defaults',
@@ -42,7 +48,7 @@ export function Button({
       aria-checked={checked}
       aria-disabled={disabled}
       aria-expanded={expanded}
-      aria-selected={selected}
+      {...selectedState(selected)}
       onPress={throttledPress}
       {...button}
       {...props}

@@ -1,7 +1,8 @@
 import type { ColorValue } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 
-import { type IconProps, pen, steady } from './createIcon';
+import { type IconProps, pen } from './createIcon';
+import { Drawing } from './Drawing';
 
 type HeartIconProps = IconProps & { fill?: ColorValue };
 
@@ -11,17 +12,16 @@ export function HeartIcon({
   fill = 'transparent',
   width = 23,
   height = 21,
-  style,
   ...props
 }: HeartIconProps) {
   return (
-    <Svg viewBox="0 0 23 21" width={width} height={height} color={color} style={[steady, style]} {...props}>
+    <Drawing viewBox="0 0 23 21" width={width} height={height} color={color} {...props}>
       <Path
         d="M11.5 19.9C4.5 15.4 1.1 11.7 1.1 7.2c0-3.5 2.7-6.1 5.9-6.1 1.9 0 3.5.9 4.5 2.4 1-1.5 2.6-2.4 4.5-2.4 3.2 0 5.9 2.6 5.9 6.1 0 4.5-3.4 8.2-10.4 12.7z"
         stroke="currentColor"
         {...pen}
         fill={fill}
       />
-    </Svg>
+    </Drawing>
   );
 }

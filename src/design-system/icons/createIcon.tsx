@@ -1,6 +1,9 @@
 import type { ReactElement } from 'react';
 import type { AccessibilityProps, ColorValue, ViewProps } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { Path } from 'react-native-svg';
+
+import { useIsMirrored } from '../root';
+import { Drawing } from './Drawing';
 
 export type IconProps = AccessibilityProps &
   Pick<ViewProps, 'style' | 'testID'> & {
@@ -23,10 +26,11 @@ type Artwork = {
   /** Only for a drawing whose grid isn't its size. */
   viewBox?: string;
   color?: ColorValue;
+  /** Points back or on, and so the other way where texts run from right to left. */
+  isArrow?: boolean;
 };
 
-/** A long text beside an icon must not make it smaller, as it would in a browser. */
-export const steady = { flexShrink: 0 };
+const mirrored = { transform: [{ scaleX: -1 }] };
 
 export const pen = { fill: 'none', strokeWidth: 1.75, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
@@ -35,11 +39,19 @@ export function createIcon(artwork: Artwork): Icon {
   const viewBox = artwork.viewBox ?? `0 0 ${ownWidth} ${ownHeight}`;
 
   return function DrawnIcon({ color = ownColor, width = ownWidth, height = ownHeight, style, ...props }) {
+    const isMirrored = useIsMirrored() && artwork.isArrow;
     return (
-      <Svg viewBox={viewBox} width={width} height={height} color={color} style={[steady, style]} {...props}>
+      <Drawing
+        viewBox={viewBox}
+        width={width}
+        height={height}
+        color={color}
+        style={[isMirrored && mirrored, style]}
+        {...props}
+      >
         {solid && <Path d={solid} fill="currentColor" fillRule="evenodd" />}
         {line && <Path d={line} stroke="currentColor" {...pen} />}
-      </Svg>
+      </Drawing>
     );
   };
 }

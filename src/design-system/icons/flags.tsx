@@ -1,6 +1,7 @@
-import { ClipPath, Defs, G, Path, Rect, Svg } from 'react-native-svg';
+import { ClipPath, Defs, G, Path, Rect } from 'react-native-svg';
 
-import { circle, type Icon, steady } from './createIcon';
+import { circle, type Icon } from './createIcon';
+import { Drawing } from './Drawing';
 
 /** A colour and the path that it fills, on a field of 24 by 18. */
 type Layer = [colour: string, path: string];
@@ -15,9 +16,9 @@ const rightThird = 'M16 0h8v18h-8z';
 function createFlag(layers: Layer[], canton: Layer[] = []): Icon {
   const draw = ([colour, path]: Layer) => <Path key={path} d={path} fill={colour} fillRule="evenodd" />;
 
-  return function Flag({ width = 24, height = 24, style, ...props }) {
+  return function Flag({ width = 24, height = 24, ...props }) {
     return (
-      <Svg viewBox="0 -3 24 24" width={width} height={height} style={[steady, style]} {...props}>
+      <Drawing viewBox="0 -3 24 24" width={width} height={height} {...props}>
         <Defs>
           {/* On a web page all flags share this name, and the first one's shape: it must be the same for all. */}
           <ClipPath id="flag">
@@ -39,7 +40,7 @@ function createFlag(layers: Layer[], canton: Layer[] = []): Icon {
           strokeOpacity={0.15}
           strokeWidth={0.5}
         />
-      </Svg>
+      </Drawing>
     );
   };
 }

@@ -1,6 +1,7 @@
 import { Image as KitImage, type ImageProps as KitImageProps, type ImageSource } from 'expo-image';
 import type { Ref } from 'react';
 
+import { silent } from '../access';
 import { type Picture, sizedSource } from './imageSource';
 import { placeholders } from './placeholders';
 
@@ -18,6 +19,10 @@ const isPresetRequest = (placeholder: unknown): placeholder is PlaceholderReques
   'preset' in placeholder &&
   Object.hasOwn(placeholders, String(placeholder.preset));
 
+/** A picture without a name is decoration. The browser takes the name from here, the phone from the label itself. */
+const accessOf = (name: string | undefined) =>
+  name ? ({ accessibilityRole: 'image', role: 'img', 'aria-label': name } as const) : silent;
+
 export function Image({ source, placeholder, recyclingKey, style, ...props }: ImageProps) {
   const sources = [source ?? []].flat().map(sizedSource);
   const first = sources[0];
@@ -26,10 +31,7 @@ export function Image({ source, placeholder, recyclingKey, style, ...props }: Im
   return (
     <KitImage
       cachePolicy="memory-disk"
-      accessibilityRole="image"
-      // The browser takes the picture's name from here, the phone from the label itself.
-      role="img"
-      aria-label={props.accessibilityLabel ?? props.alt}
+      {...accessOf(props.accessibilityLabel ?? props.alt)}
       style={[{ backgroundColor: 'transparent' }, style]}
       {...(isPresetRequest(placeholder)
         ? { placeholder: placeholders[placeholder.preset], placeholderContentFit: 'cover' }

@@ -1,2 +1,3 @@
 export { Image, type ImageProps } from './Image';
 export { IMAGE_SIZES } from './imageSource';
+export { Glow } from './Glow';

@@ -3,11 +3,19 @@ import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { Box, theme, useResponsiveScreenPadding } from '../theme';
 import { type Column, toCardEntries, toColumns } from './columns';
 import { List, type ListHandle, type ListProps, type ListRowInfo } from './List';
+import { Mirror } from './Mirror';
 import { useSameWhileEqual } from './useSameWhileEqual';
 import type { ItemsImpressionEvent } from './visibleRows';
 
 type ReplacedProps =
-  'data' | 'renderItem' | 'keyExtractor' | 'getItemType' | 'onItemsImpressionChanged' | 'overrideItemLayout' | 'ref';
+  | 'data'
+  | 'ListEmptyComponent'
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'getItemType'
+  | 'onItemsImpressionChanged'
+  | 'overrideItemLayout'
+  | 'ref';
 
 export type HorizontalCarouselProps<Item> = Omit<ListProps<Column<Item>>, ReplacedProps> & {
   data?: readonly Item[] | null;
@@ -15,6 +23,7 @@ export type HorizontalCarouselProps<Item> = Omit<ListProps<Column<Item>>, Replac
   numRows?: { count: number; width?: number };
   renderItem?: (card: Omit<ListRowInfo<Column<Item>>, 'item'> & { item: Item }) => ReactElement | null | undefined;
   keyExtractor?: (item: Item, index: number) => string;
+  ListEmptyComponent?: ReactElement;
   getItemType?: (item: Item, index: number) => string | number | undefined;
   onItemsImpressionChanged?: (event: ItemsImpressionEvent<Item>) => void;
   /** Goes back to the first card whenever it gets other data. */
@@ -40,6 +49,7 @@ export function HorizontalCarousel<Item>({
   onItemsImpressionChanged,
   resetScrollOnDataChange = false,
   contentContainerStyle,
+  ListEmptyComponent,
   ...list
 }: HorizontalCarouselProps<Item>) {
   const handle = useRef<ListHandle<Column<Item>>>(null);
@@ -55,38 +65,43 @@ export function HorizontalCarousel<Item>({
   }, [data, resetScrollOnDataChange]);
 
   return (
-    <List
-      ref={handle}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      drawDistance={isTouched ? AHEAD : 0}
-      onTouchStart={drawAhead}
-      onScroll={drawAhead}
-      data={columns}
-      ItemSeparatorComponent={Gap}
-      style={{ marginVertical: -SHADOW }}
-      contentContainerStyle={[{ paddingHorizontal: screenPadding, paddingVertical: SHADOW }, contentContainerStyle]}
-      keyExtractor={keyExtractor && ((column, index) => column.map((item) => keyExtractor(item, index)).join('.'))}
-      getItemType={getItemType && ((column, index) => column.map((item) => getItemType(item, index)).join('.'))}
-      onItemsImpressionChanged={({ changed, viewableItems }) =>
-        onItemsImpressionChanged?.({
-          changed: toCardEntries(changed, count),
-          viewableItems: toCardEntries(viewableItems, count),
-        })
-      }
-      renderItem={(row) => (
-        <Box width={width} gap="s2">
-          {row.item.map((item, place) => {
-            const index = row.index * count + place;
-            return (
-              <Box key={keyExtractor?.(item, index) ?? place} flexGrow={1}>
-                {renderItem?.({ ...row, item, index })}
-              </Box>
-            );
-          })}
-        </Box>
-      )}
-      {...list}
-    />
+    <Mirror direction="ltr">
+      <List
+        ref={handle}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        drawDistance={isTouched ? AHEAD : 0}
+        onTouchStart={drawAhead}
+        onScroll={drawAhead}
+        data={columns}
+        ItemSeparatorComponent={Gap}
+        ListEmptyComponent={ListEmptyComponent && <Mirror direction="rtl">{ListEmptyComponent}</Mirror>}
+        style={{ marginVertical: -SHADOW }}
+        contentContainerStyle={[{ paddingHorizontal: screenPadding, paddingVertical: SHADOW }, contentContainerStyle]}
+        keyExtractor={keyExtractor && ((column, index) => column.map((item) => keyExtractor(item, index)).join('.'))}
+        getItemType={getItemType && ((column, index) => column.map((item) => getItemType(item, index)).join('.'))}
+        onItemsImpressionChanged={({ changed, viewableItems }) =>
+          onItemsImpressionChanged?.({
+            changed: toCardEntries(changed, count),
+            viewableItems: toCardEntries(viewableItems, count),
+          })
+        }
+        renderItem={(row) => (
+          <Mirror direction="rtl">
+            <Box width={width} flexGrow={1} gap="s2">
+              {row.item.map((item, place) => {
+                const index = row.index * count + place;
+                return (
+                  <Box key={keyExtractor?.(item, index) ?? place} flexGrow={1}>
+                    {renderItem?.({ ...row, item, index })}
+                  </Box>
+                );
+              })}
+            </Box>
+          </Mirror>
+        )}
+        {...list}
+      />
+    </Mirror>
   );
 }

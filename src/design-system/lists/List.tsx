@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItemI
 import { type ReactElement, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
+import { InnerList } from './InnerList';
 import { type RowFlag, followRowFlag } from './rowFlags';
 import { useSameWhileEqual } from './useSameWhileEqual';
 import { type ItemsImpressionEvent, createVisibleRows } from './visibleRows';
@@ -81,24 +82,26 @@ export function List<Item>(props: ListProps<Item>) {
   }, [data]);
 
   return (
-    <FlashList
-      CellRendererComponent={Row}
-      {...rest}
-      ref={list}
-      data={data}
-      keyExtractor={keyExtractor}
-      // What is in view keeps its place when something comes, goes or grows above it. Where nothing can move, the list
-      // would take new rows for rows out of view.
-      maintainVisibleContentPosition={{ disabled: !canScroll }}
-      onContentSizeChange={(_, height) => setCanScroll(height > (list.current?.getWindowSize().height ?? 0) + 1)}
-      renderItem={(row) => {
-        const key = keyExtractor?.(row.item, row.index) ?? String(row.index);
-        return renderItem?.({ ...row, isVisible: rows.flagOf(key) }) ?? null;
-      }}
-      viewabilityConfig={viewability}
-      onViewableItemsChanged={({ viewableItems }) =>
-        report(rows.show(viewableItems.filter(({ item }) => item !== undefined)))
-      }
-    />
+    <InnerList>
+      <FlashList
+        CellRendererComponent={Row}
+        {...rest}
+        ref={list}
+        data={data}
+        keyExtractor={keyExtractor}
+        // What is in view keeps its place when something comes, goes or grows above it. Where nothing can move, the list
+        // would take new rows for rows out of view.
+        maintainVisibleContentPosition={{ disabled: !canScroll }}
+        onContentSizeChange={(_, height) => setCanScroll(height > (list.current?.getWindowSize().height ?? 0) + 1)}
+        renderItem={(row) => {
+          const key = keyExtractor?.(row.item, row.index) ?? String(row.index);
+          return renderItem?.({ ...row, isVisible: rows.flagOf(key) }) ?? null;
+        }}
+        viewabilityConfig={viewability}
+        onViewableItemsChanged={({ viewableItems }) =>
+          report(rows.show(viewableItems.filter(({ item }) => item !== undefined)))
+        }
+      />
+    </InnerList>
   );
 }

@@ -1,8 +1,11 @@
-import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRecyclingState } from '@shopify/flash-list';
+import { type ReactElement, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { useIsMirrored } from '../root';
 import { Box, theme, useResponsiveScreenPadding } from '../theme';
+import { pageOffset } from './pageOffset';
 import { type RowFlag, followRowFlag } from './rowFlags';
 import { useIsScreenReaderOn } from './useIsScreenReaderOn';
 
@@ -38,27 +41,38 @@ export function TimedCarousel<Item>({
   const scroller = useRef<ScrollView>(null);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isOnScreen, setIsOnScreen] = useState(false);
-  const [isHeld, setIsHeld] = useState(false);
-  const [shownIndex, setShownIndex] = useState(0);
+  const [isTouched, setIsTouched] = useState(false);
+  const [hasFocus, setHasFocus] = useState(false);
+  // A list hands the same views on to the carousel of another row.
+  const [shownIndex, setShownIndex] = useRecyclingState(0, [isVisible]);
+  const isMirrored = useIsMirrored();
   const isScreenReaderOn = useIsScreenReaderOn();
   const isMotionReduced = useReducedMotion();
   const screenPadding = useResponsiveScreenPadding();
   const width = Math.min(useWindowDimensions().width, breakpoints.maxWidth);
   const height = Math.min((width - 2 * spacing[screenPadding]) / CARD_RATIO, HIGHEST_CARD);
-  const isPlaying = autoplay && data.length > 1 && isOnScreen && !isHeld && !isScreenReaderOn;
+  const isPlaying = autoplay && data.length > 1 && isOnScreen && !isTouched && !hasFocus && !isScreenReaderOn;
 
   useEffect(() => followRowFlag(isVisible, setIsOnScreen), [isVisible]);
+
+  const offsetOf = (index: number) => pageOffset(index, width, data.length, isMirrored);
+  const beginAnew = useEffectEvent(() => scroller.current?.scrollTo({ x: offsetOf(0), animated: false }));
+  useLayoutEffect(() => {
+    clearTimeout(settling.current);
+    beginAnew();
+  }, [isVisible]);
 
   // On the way back to the first card the others rush by: only the one where it comes to rest is shown.
   const settleAt = (offset: number) => {
     clearTimeout(settling.current);
-    settling.current = setTimeout(() => setShownIndex(Math.round(offset / width)), SETTLED_MS);
+    const index = Math.round(Math.abs(offset - offsetOf(0)) / width);
+    settling.current = setTimeout(() => setShownIndex(index), SETTLED_MS);
   };
   useEffect(() => () => clearTimeout(settling.current), []);
 
   const showNext = useEffectEvent(() => {
     const next = (shownIndex + 1) % data.length;
-    scroller.current?.scrollTo({ x: next * width, animated: !isMotionReduced });
+    scroller.current?.scrollTo({ x: offsetOf(next), animated: !isMotionReduced });
   });
   useEffect(() => {
     if (!isPlaying) return undefined;
@@ -71,11 +85,20 @@ export function TimedCarousel<Item>({
     if (isOnScreen && shownIndex < data.length) reportShownCard();
   }, [isOnScreen, shownIndex, data]);
 
-  const hold = () => setIsHeld(true);
-  const release = () => setIsHeld(false);
+  const hold = () => setIsTouched(true);
+  const release = () => setIsTouched(false);
 
   return (
-    <Box gap="s3" alignSelf="center" width={width} onTouchStart={hold} onTouchEnd={release} onTouchCancel={release}>
+    <Box
+      gap="s3"
+      alignSelf="center"
+      width={width}
+      onTouchStart={hold}
+      onTouchEnd={release}
+      onTouchCancel={release}
+      onFocus={() => setHasFocus(true)}
+      onBlur={() => setHasFocus(false)}
+    >
       <ScrollView
         ref={scroller}
         horizontal

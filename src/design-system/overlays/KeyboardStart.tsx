@@ -12,8 +12,11 @@ export function KeyboardStart() {
     // Scrolling here would end the animation that brings a sheet in.
     (place.current as unknown as HTMLElement).focus({ preventScroll: true });
     return () => {
-      const hasMovedOn = document.activeElement !== document.body;
-      if (!hasMovedOn) before?.focus({ preventScroll: true });
+      // A moment later, as the page is still out of reach now.
+      setTimeout(() => {
+        const hasMovedOn = document.activeElement !== document.body;
+        if (!hasMovedOn) before?.focus({ preventScroll: true });
+      });
     };
   }, []);
   return <View ref={place} tabIndex={-1} style={{ position: 'absolute', outlineWidth: 0 }} />;

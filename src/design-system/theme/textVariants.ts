@@ -19,8 +19,9 @@ export const textVariants = {
   body_small: { fontFamily: inter.regular, fontSize: 12, lineHeight: 16 },
   body: { fontFamily: inter.regular, fontSize: 14, lineHeight: 20, color: 'primary_text' },
   body_secondary: { fontFamily: inter.regular, fontSize: 14, lineHeight: 20, color: 'secondary' },
-  error: { fontFamily: inter.regular, fontSize: 14, lineHeight: 20, color: 'error_text' },
-  error_semibold: { fontFamily: inter.semiBold, fontSize: 14, lineHeight: 20, color: 'error_text' },
+  // The usual red of errors is too pale for letters of this size.
+  error: { fontFamily: inter.regular, fontSize: 14, lineHeight: 20, color: 'neon_pink_600' },
+  error_semibold: { fontFamily: inter.semiBold, fontSize: 14, lineHeight: 20, color: 'neon_pink_600' },
   body_semibold: { fontFamily: inter.semiBold, fontSize: 14, lineHeight: 20, color: 'primary_text' },
   body_large_semibold: { fontFamily: inter.semiBold, fontSize: 18, lineHeight: 22, color: 'primary_text' },
   sub_title: { fontFamily: quorvex.regular, fontSize: 18, lineHeight: 21, color: 'secondary' },

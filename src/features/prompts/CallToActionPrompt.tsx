@@ -16,13 +16,20 @@ export function CallToActionPrompt({ testID, title, body, button: { label, ...bu
   return (
     <Modal isClosable onClose={closeModal}>
       <PromptCard testID={testID} title={title}>
-        <Box minHeight={230} alignItems="center" justifyContent="center" paddingHorizontal="s6">
+        <Box minHeight={230} alignItems="center" justifyContent="center" padding="s6">
           <Text variant="body" fontSize={16} lineHeight={24} textAlign="center">
             {body}
           </Text>
         </Box>
-        <Button minHeight={48} marginHorizontal="s6" marginBottom="s6" {...button}>
-          <Text variant="body_semibold" color="white">
+        <Button
+          minHeight={48}
+          marginHorizontal="s6"
+          marginBottom="s6"
+          paddingHorizontal="s4"
+          paddingVertical="s2"
+          {...button}
+        >
+          <Text variant="body_semibold" color="white" textAlign="center">
             {label}
           </Text>
         </Button>

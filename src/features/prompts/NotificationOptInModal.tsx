@@ -62,20 +62,26 @@ export function NotificationOptInModal() {
           {REASONS.map(([Icon, text]) => (
             <Box key={text} flexDirection="row" alignItems="center" gap="s4">
               <Icon color={theme.colors.success} width={24} height={24} />
-              <Text variant="body" color="secondary" flex={1}>
+              <Text variant="body" color="secondary" flex={1} minWidth={0}>
                 {t(text)}
               </Text>
             </Box>
           ))}
         </Box>
         <Box gap="s2" paddingHorizontal="s6" paddingBottom="s4">
-          <Button variant="primary" testID="turn-on-notifications-button" onPress={() => void turnOn()}>
-            <Text variant="body_semibold" color="white">
+          <Button
+            variant="primary"
+            testID="turn-on-notifications-button"
+            paddingHorizontal="s4"
+            paddingVertical="s2"
+            onPress={() => void turnOn()}
+          >
+            <Text variant="body_semibold" color="white" textAlign="center">
               {t('AppTerms.NotificationsTurnedOn')}
             </Text>
           </Button>
           <Button variant="text" minHeight={44} testID="remind-me-later-button" onPress={remindLater}>
-            <Text variant="body_bold" color="secondary">
+            <Text variant="body_bold" color="secondary" textAlign="center">
               {t('AccountMarkupTerms.RemindMeLater')}
             </Text>
           </Button>

@@ -1,7 +1,11 @@
 import type { PropsWithChildren } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { Arc, Box, Text, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
+
+/** Titles are large already, and their longest words have to fit into the card. */
+const largestScale = (windowWidth: number) => Math.min(1.3, windowWidth / 280);
 
 interface Props {
   title: string;
@@ -10,6 +14,7 @@ interface Props {
 
 /** The card of all prompts: logo and title on white, the rest on the app's own background. */
 export function PromptCard({ title, testID, children }: PropsWithChildren<Props>) {
+  const { width } = useWindowDimensions();
   return (
     <Box width="100%" borderRadius={16} overflow="hidden" backgroundColor="background_secondary" testID={testID}>
       <Box alignItems="center" paddingTop="s8" backgroundColor="white">
@@ -20,7 +25,8 @@ export function PromptCard({ title, testID, children }: PropsWithChildren<Props>
           lineHeight={30}
           textAlign="center"
           marginTop="s3"
-          marginHorizontal="s6"
+          marginHorizontal="s4"
+          maxFontSizeMultiplier={largestScale(width)}
           accessibilityRole="header"
         >
           {title}

@@ -14,7 +14,7 @@ function Reason({ Icon, text }: { Icon: ComponentType<IconProps>; text: TextKey 
   return (
     <Box flexDirection="row" alignItems="center" gap="s4">
       <Icon width={24} height={24} color={colors.success} />
-      <Text variant="body_medium" color="secondary" lineHeight={22} numberOfLines={2} flexShrink={1}>
+      <Text variant="body_medium" color="secondary" lineHeight={22} flexShrink={1}>
         {t(text)}
       </Text>
     </Box>
@@ -40,7 +40,6 @@ export function AnonOrNoSavedSection({ isAuthenticated }: { isAuthenticated: boo
             color="secondary"
             textAlign="center"
             accessibilityRole="header"
-            numberOfLines={2}
             paddingHorizontal="s8"
             paddingTop="s5"
             paddingBottom="s9"

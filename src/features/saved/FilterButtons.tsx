@@ -19,7 +19,7 @@ export function FilterButtons({ filterState, onChange, allCount = 0, offersCount
     ['Brands', 'MemberSavedTerms.Brands', brandsCount],
   ];
   return (
-    <Box flexDirection="row" marginTop="s4" marginBottom="s6" gap="s3">
+    <Box flexDirection="row" flexWrap="wrap" marginTop="s4" marginBottom="s6" gap="s3">
       {filters.map(([filter, label, count]) => (
         <Button
           key={filter}

@@ -133,7 +133,7 @@ export function SavedScreen() {
       refreshControl={<RefreshControl refreshing={isRefreshing && !isPaused} onRefresh={() => void refresh()} />}
       style={{ paddingTop: top }}
       contentContainerStyle={{ paddingBottom: bottom }}
-      renderItem={({ item: row }) => (
+      renderItem={({ item: row, index }) => (
         <Box variant="constrainMaxWidth">
           {row.type === 'filters' && (
             <FilterButtons
@@ -145,7 +145,12 @@ export function SavedScreen() {
             />
           )}
           {row.type === 'heading' && (
-            <Text variant="sub_title_medium" accessibilityRole="header" paddingBottom="s4">
+            <Text
+              variant="sub_title_medium"
+              accessibilityRole="header"
+              paddingTop={index > 1 ? 's5' : 's0'}
+              paddingBottom="s4"
+            >
               {t(row.text)}
             </Text>
           )}

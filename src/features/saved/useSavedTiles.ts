@@ -22,30 +22,31 @@ const toFound = <Content>(ids: string[], contents: (Content | null | undefined)[
 const distinct = (ids: string[]) => [...new Set(ids)];
 
 /** Members keep hundreds of offers, so each is looked up when the member gets near it. */
-function useLookedUp() {
-  const [near, setNear] = useState<ReadonlySet<string>>(new Set());
+function useLookedUp(offerIds: string[], brandIds: string[]) {
+  const [near, setNear] = useState<string[]>([]);
+  const lookedUp = new Set([...offerIds.slice(0, AT_FIRST), ...brandIds.slice(0, AT_FIRST), ...near]);
+  const select = (ids: string[]) => ids.filter((id) => lookedUp.has(id));
 
   /** Takes the tiles of the rows in view, and all that the list has. */
   function look(inView: SavedRow[], rows: SavedRow[]) {
     const idsOf = (some: SavedRow[]) => some.flatMap((row) => ('tiles' in row ? row.tiles.map(({ id }) => id) : []));
     const [seen, all] = [idsOf(inView), idsOf(rows)];
-    const end = all.indexOf(seen.at(-1) ?? '') + 1 + AHEAD;
-    const wanted = all.slice(all.indexOf(seen[0] ?? ''), end);
-    if (seen.length > 0 && wanted.some((id) => !near.has(id))) setNear(new Set([...near, ...wanted]));
+    if (seen.length === 0) return;
+    const wanted = all.slice(all.indexOf(seen[0]!), all.indexOf(seen.at(-1)!) + 1 + AHEAD);
+    const added = wanted.filter((id) => !lookedUp.has(id));
+    if (added.length > 0) setNear([...near, ...added]);
   }
 
-  return { look, select: (ids: string[]) => ids.filter((id, place) => place < AT_FIRST || near.has(id)) };
+  return { look, benefitIds: select(offerIds), partnerIds: select(brandIds) };
 }
 
 /** What the member has saved, newest first, and how far it is. */
 export function useSavedTiles() {
   const isSignedIn = useIsSignedIn();
   const saved = useGetSaved({ withPrefetching: isSignedIn });
-  const { look, select } = useLookedUp();
-
   const all = isSignedIn ? saved.data : undefined;
   const [allBenefitIds, allBrandIds] = [distinct(all?.benefitIds ?? []), distinct(all?.brandIds ?? [])];
-  const [benefitIds, partnerIds] = [select(allBenefitIds), select(allBrandIds)];
+  const { look, benefitIds, partnerIds } = useLookedUp(allBenefitIds, allBrandIds);
   const benefits = useGetEnrichedBenefits({ benefitIds });
   const partners = useGetPartners({ partnerIds });
   const contents = benefits.map(({ data }) => data);

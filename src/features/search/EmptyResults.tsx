@@ -68,7 +68,7 @@ export function EmptyResults({ children, isActive, discover }: Props) {
     if (key === 'top')
       return (
         <Box backgroundColor={isActive ? 'background_default' : 'background_secondary'}>
-          <Box variant="constrainMaxWidth" marginBottom="s6">
+          <Box variant="constrainMaxWidth" paddingTop="s4" paddingBottom="s6">
             {children}
           </Box>
           <AnimatedArc fill={below} />

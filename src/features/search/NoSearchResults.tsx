@@ -30,7 +30,10 @@ export function NoSearchResults({ searchTerm, onShown, onRequest, onClose }: Pro
       <Box {...card} testID="no-results-submitted-message" accessibilityLiveRegion="polite">
         <Box alignSelf="center" alignItems="center" justifyContent="center">
           <Box position="absolute" width={20} height={20} borderRadius={10} backgroundColor="black" />
-          <Icons.CheckFilled width={40} height={40} color={theme.colors.success} />
+          {/* The tick is a hole in the mark, through which the black disc shows. */}
+          <Box>
+            <Icons.CheckFilled width={40} height={40} color={theme.colors.success} />
+          </Box>
         </Box>
         <Text variant="body_medium" textAlign="center">
           {t('SearchTerms.TermSubmitted', { SEARCH_INPUT: `'${requested}'` })}

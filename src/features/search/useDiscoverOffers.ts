@@ -51,8 +51,9 @@ export function useDiscoverOffers(onOpen: (href: Href) => void) {
       cameIntoView(event)
         .flatMap(({ item: row }) => row.offers ?? [])
         .filter(({ item }) => item.id)
-        .forEach((offer) =>
-          void trackImpression('search placement impression', { ...describe(offer), ...impressionUrls(offer.item) }),
+        .forEach(
+          (offer) =>
+            void trackImpression('search placement impression', { ...describe(offer), ...impressionUrls(offer.item) }),
         ),
     open(offer: Discovery) {
       const { item } = offer;

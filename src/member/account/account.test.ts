@@ -3,9 +3,11 @@ import { clearCredentials } from '@/identity';
 import { queryClient, queryKeyFactory } from '@/network';
 
 import { useAuthStore } from '../authStore';
+import { followMember } from '../followMember';
 import { type MemberAccount, getMemberAccountQueryKey, optimisticallyUpdateGetMemberAccount } from './account';
 import { isExpiring } from './lifecycle';
 import { generateInitialMemberData } from './placeholderMember';
+import { rememberedAccount } from './rememberedAccount';
 
 beforeEach(() => queryClient.clear());
 afterAll(() => queryClient.clear());
@@ -27,6 +29,18 @@ describe('a change that shows before the service has confirmed it', () => {
     expect(await optimisticallyUpdateGetMemberAccount(change)).toEqual({ prevDataPriorToUpdate: undefined });
     expect(shown()).toEqual([]);
   });
+});
+
+it('is there in a dead spot, whenever it was last seen, until its member leaves', async () => {
+  followMember();
+  await signIn('ada');
+  const account = { id: 'id-ada', name: 'Ada', state: 'Verified' } as MemberAccount;
+  rememberedAccount.keep('auth0|ben', account); // came too late: ben has left
+  expect(rememberedAccount.read('auth0|ben')).toBeUndefined();
+  rememberedAccount.keep('auth0|ada', account);
+  expect(rememberedAccount.read('auth0|ada')).toEqual(account);
+  await clearCredentials();
+  expect(rememberedAccount.read('auth0|ada')).toBeUndefined();
 });
 
 it('until the account is there, it is told from what the phone knows', async () => {

@@ -5,6 +5,7 @@ import { useAuth0Store } from '@/identity';
 import { ASKS_AGAIN, apiClient, queryClient } from '@/network';
 
 import { generateInitialMemberData } from './placeholderMember';
+import { rememberedAccount } from './rememberedAccount';
 
 export type MemberState = 'Anon' | 'Registered' | 'PartRegistered' | 'Verified' | 'Expired';
 
@@ -39,6 +40,7 @@ async function fetchMemberAccount(subject: string | undefined): Promise<MemberAc
     headers: { 'X-PRIVATE-USE-AUTH': subject ?? 'fallback', 'qx-source': 'app' },
   });
   if (headers['content-length'] === '0' || !data) throw new Error('No content');
+  rememberedAccount.keep(subject, data);
   return data;
 }
 
@@ -48,6 +50,8 @@ const accountOptions = (subject: string | null) => {
     queryKey: [getMemberAccountQueryKey, { isAuthenticated }],
     queryFn: () => fetchMemberAccount(isAuthenticated),
     staleTime: 5 * MINUTE,
+    initialData: () => rememberedAccount.read(subject),
+    initialDataUpdatedAt: 0, // it may be months old
     ...ASKS_AGAIN,
   });
 };

@@ -6,7 +6,7 @@ export type { CaptureContext } from './types';
 
 const navigationIntegration = SentrySdk.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
 
-/** One that didn't start must not listen to the navigation, which fails with its listeners. */
+/** One that didn't start is left alone: its phone's side may be broken. */
 let isRunning = false;
 
 export const crashReporting: CrashReporting = {
@@ -21,8 +21,12 @@ export const crashReporting: CrashReporting = {
     });
     isRunning = true;
   },
-  setTags: (tags) => SentrySdk.getCurrentScope().setTags(tags),
-  setUser: SentrySdk.setUser,
+  setTags(tags) {
+    if (isRunning) SentrySdk.getCurrentScope().setTags(tags);
+  },
+  setUser(user) {
+    if (isRunning) SentrySdk.setUser(user);
+  },
   captureException: SentrySdk.captureException,
   captureEvent: SentrySdk.captureEvent,
   captureMessage: SentrySdk.captureMessage,

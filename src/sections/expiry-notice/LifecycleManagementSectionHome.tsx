@@ -92,14 +92,7 @@ export function LifecycleManagementSectionHome({ onOpen }: Pick<SectionHost<unde
         >
           <Icons.ExpiredIcon color={theme.colors.nero} width={24} height={24} />
         </Box>
-        <Text
-          variant="body_large_semibold"
-          color="silver_dark"
-          fontSize={16}
-          flex={1}
-          numberOfLines={2}
-          style={{ paddingEnd: 30 }}
-        >
+        <Text variant="body_large_semibold" color="silver_dark" fontSize={16} flex={1} style={{ paddingEnd: 30 }}>
           {t('ContentTerms.StudentStatusExpiringInXDays', { X: daysLeft })}
         </Text>
         <Button

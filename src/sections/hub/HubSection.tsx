@@ -101,7 +101,7 @@ function HeroTile({ item: { data }, trackingPlacement, context, onPress, testID 
   );
 }
 
-function CarouselTile({ item: { data }, trackingPlacement, context, onPress, testID }: TileProps) {
+export function CarouselTile({ item: { data }, trackingPlacement, context, onPress, testID }: TileProps) {
   const { benefit, partner } = data;
   const tag = useTag().calculateBenefitTagProps(benefit);
   return (
@@ -122,7 +122,7 @@ function CarouselTile({ item: { data }, trackingPlacement, context, onPress, tes
 }
 
 /** Most of the section's width, or of half of it on wide windows: the next cards peep in. */
-function useCarouselCardWidth() {
+export function useCarouselCardWidth() {
   const { width } = useWindowDimensions();
   const padding = theme.spacing[useResponsiveScreenPadding()];
   const sectionWidth = Math.min(width, theme.breakpoints.maxWidth) - 2 * padding;

@@ -90,7 +90,8 @@ export function PersonalisedListSection({
         <SectionTitle
           testID="home-personalised-list-see-all"
           title={title}
-          actionTitle={isAllowed ? sectionActionTitle : undefined}
+          // The whole list holds recommendations only: without any, there is nothing more to see.
+          actionTitle={items === recommended ? sectionActionTitle : undefined}
           onPressAction={seeAll}
         />
       </Box>

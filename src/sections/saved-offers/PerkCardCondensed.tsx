@@ -1,11 +1,13 @@
-import { Box, Button, IMAGE_SIZES, Image, Text, theme } from '@/design-system';
+import { Box, Button, IMAGE_SIZES, Image, Text, theme, useFontScale } from '@/design-system';
 
-const TILE_RATIO = 176 / 70.5;
+/** At the usual size of letters. */
+const TILE_HEIGHT = 70;
 
 type PerkCardCondensedProps = { text?: string; imageUrl?: string; onPress: () => void; testID: string };
 
 /** As wide as the column that it stands in. */
 export function PerkCardCondensed({ text, imageUrl, onPress, testID }: PerkCardCondensedProps) {
+  const fontScale = useFontScale();
   return (
     <Button testID={testID} onPress={onPress}>
       <Box
@@ -15,7 +17,7 @@ export function PerkCardCondensed({ text, imageUrl, onPress, testID }: PerkCardC
         borderRadius={8}
         overflow="hidden"
         backgroundColor="white"
-        aspectRatio={TILE_RATIO}
+        minHeight={TILE_HEIGHT * fontScale}
         style={{ boxShadow: theme.elevations[2] }}
       >
         <Image
@@ -25,7 +27,7 @@ export function PerkCardCondensed({ text, imageUrl, onPress, testID }: PerkCardC
           accessibilityLabel={text}
           accessibilityHint="Saved offer image"
           accessibilityIgnoresInvertColors
-          style={{ height: '100%', aspectRatio: 1 }}
+          style={{ width: '40%', maxWidth: TILE_HEIGHT, aspectRatio: 1 }}
         />
         <Box flex={1} paddingHorizontal="s2">
           <Text
@@ -33,7 +35,7 @@ export function PerkCardCondensed({ text, imageUrl, onPress, testID }: PerkCardC
             android_hyphenationFrequency="full"
             variant="body_medium"
             color="black"
-            numberOfLines={2}
+            numberOfLines={Math.ceil(2 * fontScale)}
             ellipsizeMode="tail"
           >
             {text}

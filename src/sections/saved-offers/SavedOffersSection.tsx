@@ -8,6 +8,7 @@ import {
   SectionTitle,
   Text,
   theme,
+  useHasLargeLetters,
   useResponsive,
 } from '@/design-system';
 import { Icons } from '@/design-system/icons';
@@ -51,6 +52,8 @@ function Hint({ backgroundColor }: { backgroundColor?: string }) {
 export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ...host }: Props) {
   const { t } = useTranslation();
   const { isGtTablet, isDesktop } = useResponsive();
+  const columns = isDesktop ? 4 : isGtTablet ? 3 : 2;
+  const hasLargeLetters = useHasLargeLetters();
   const { hasSaved, tiles } = useSavedTiles(isGtTablet ? 6 : 4);
 
   function seeAll() {
@@ -81,7 +84,7 @@ export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ..
         <GridContainer>
           <List
             {...host}
-            numColumns={isDesktop ? 4 : isGtTablet ? 3 : 2}
+            numColumns={hasLargeLetters ? Math.floor(columns / 2) : columns}
             scrollEnabled={false}
             data={tiles}
             keyExtractor={({ id }) => id}

@@ -2,33 +2,34 @@ import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import type { PropsWithChildren } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { SaveableProvider } from '@/cards';
-import { ThemeProvider, UnderOverlays } from '@/design-system';
+import { GestureProvider, ReadingDirection, ThemeProvider, UnderOverlays } from '@/design-system';
 import { WafTokenProvider, persistOptions, queryClient } from '@/network';
 import { AppUpdatesProvider } from '@/updates';
 
 /** What every screen lives in, outermost first. */
 export const Providers = ({ children }: PropsWithChildren) => (
-  <GestureHandlerRootView style={{ flex: 1 }}>
-    <WafTokenProvider>
-      <AppUpdatesProvider>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <ActionSheetProvider>
-            <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
-              <ThemeProvider>
-                <SaveableProvider>
-                  <BottomSheetModalProvider>
-                    <UnderOverlays>{children}</UnderOverlays>
-                  </BottomSheetModalProvider>
-                </SaveableProvider>
-              </ThemeProvider>
-            </PersistQueryClientProvider>
-          </ActionSheetProvider>
-        </SafeAreaProvider>
-      </AppUpdatesProvider>
-    </WafTokenProvider>
-  </GestureHandlerRootView>
+  <GestureProvider>
+    <ReadingDirection>
+      <WafTokenProvider>
+        <AppUpdatesProvider>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <ActionSheetProvider>
+              <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+                <ThemeProvider>
+                  <SaveableProvider>
+                    <BottomSheetModalProvider>
+                      <UnderOverlays>{children}</UnderOverlays>
+                    </BottomSheetModalProvider>
+                  </SaveableProvider>
+                </ThemeProvider>
+              </PersistQueryClientProvider>
+            </ActionSheetProvider>
+          </SafeAreaProvider>
+        </AppUpdatesProvider>
+      </WafTokenProvider>
+    </ReadingDirection>
+  </GestureProvider>
 );

@@ -63,7 +63,7 @@ export function IdCardModal() {
       ) : (
         <Box minHeight={300} justifyContent="center" padding="s8">
           {isVisitor || (isFetching && !isPaused) ? (
-            <Spinner color="white" style={{ backgroundColor: "transparent" }} />
+            <Spinner color="white" style={{ backgroundColor: 'transparent' }} />
           ) : (
             <Text variant="body_medium" color="white" textAlign="center" accessibilityLiveRegion="polite">
               {t('ErrorTerms.SomethingWentWrong')}

@@ -5,6 +5,9 @@ import { type TextKey, useTranslation } from '@/locales';
 import type { BenefitAccessView, BenefitErrorActionType } from '../access/accessView';
 import { AccessTextLine } from './AccessTextLine';
 
+/** The usual red of errors is too light to be read on white by everyone. */
+const REASON_COLOR = 'neon_pink_600';
+
 /** In the order in which they stand below each other. */
 const BUTTONS: { action: BenefitErrorActionType; text: TextKey; IconOfAction?: Icon; isSecondary?: true }[] = [
   { action: 'auth', text: 'PartnerPage.AnonStartSavingCTA', IconOfAction: Icons.ProfileIcon },
@@ -26,8 +29,8 @@ export function BenefitError({ access: { terms, waysOn, code }, host, onPress }:
     <Box testID="benefit-error" gap="s4">
       {terms.actionAdditionalInfo && (
         <Box gap="s1">
-          <AccessTextLine text={terms.actionAdditionalInfo} host={host} variant="error_semibold" />
-          <AccessTextLine text={terms.actionsInstructions} host={host} variant="error" />
+          <AccessTextLine text={terms.actionAdditionalInfo} host={host} variant="error_semibold" color={REASON_COLOR} />
+          <AccessTextLine text={terms.actionsInstructions} host={host} variant="error" color={REASON_COLOR} />
         </Box>
       )}
       {BUTTONS.filter(({ action }) => waysOn.includes(action)).map(({ action, text, IconOfAction, isSecondary }) => (

@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import { ActivityIndicator, Pressable } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { WEB_BASE_URL } from '@/config';
 import { Box, Button, Text, theme } from '@/design-system';
@@ -19,7 +18,6 @@ import { ConditionLabel } from './ConditionLabel';
 import { keyTermsOf } from './keyTerms';
 
 const MOST_KEY_TERMS = 3;
-const BENEFIT_CARD_ANIMATION_DURATION_MS = 300;
 
 interface Props {
   opened: OpenBenefit;
@@ -30,7 +28,10 @@ interface Props {
   onTermsAndConditionsPress: () => void;
 }
 
-/** The part of a benefit card that only an open one has: the code or the link, and its conditions. */
+/**
+ * The part of a benefit card that only an open one has: the code or the link, and its conditions. It's there at once,
+ * without an animation: nothing may move while the member reaches for the code.
+ */
 export function BenefitUse({ opened, host, onPress, onTermsAndConditionsPress }: Props) {
   const { t } = useTranslation();
   const { login } = useAuth();
@@ -90,23 +91,20 @@ export function BenefitUse({ opened, host, onPress, onTermsAndConditionsPress }:
   const hasKeyTerms = isVerified && view.type !== 'expired';
   const keyTerms = hasKeyTerms ? keyTermsOf(opened.accessDetails).slice(0, MOST_KEY_TERMS) : [];
   return (
-    // Its height is there at once, and only the content fades in: nothing moves while the member looks for the code.
-    <Animated.View entering={FadeIn.duration(BENEFIT_CARD_ANIMATION_DURATION_MS)}>
-      <Pressable accessible={false} focusable={false} style={BODY} onPress={onPress}>
-        {drawAccess()}
-        {keyTerms.length > 0 && (
-          <Box gap="s2">
-            {keyTerms.map((term) => (
-              <ConditionLabel key={term.type + term.label} {...term} />
-            ))}
-          </Box>
-        )}
-        <Button variant="text" flexDirection="row" gap="s1" onPress={onTermsAndConditionsPress}>
-          <Text variant="button_medium">{t('Terms.SeeAllTC')}</Text>
-          <Icons.ChevronRightIcon color={theme.colors.black} width={16} height={16} />
-        </Button>
-      </Pressable>
-    </Animated.View>
+    <Pressable accessible={false} focusable={false} style={BODY} onPress={onPress}>
+      {drawAccess()}
+      {keyTerms.length > 0 && (
+        <Box gap="s2">
+          {keyTerms.map((term) => (
+            <ConditionLabel key={term.type + term.label} {...term} />
+          ))}
+        </Box>
+      )}
+      <Button variant="text" flexDirection="row" gap="s1" onPress={onTermsAndConditionsPress}>
+        <Text variant="button_medium">{t('Terms.SeeAllTC')}</Text>
+        <Icons.ChevronRightIcon color={theme.colors.black} width={16} height={16} />
+      </Button>
+    </Pressable>
   );
 }
 

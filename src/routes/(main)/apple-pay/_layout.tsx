@@ -1,1 +1,1 @@
-export { WalletStack as default } from '@/shell/layouts/stacks';
+export { WalletStack as default } from '@/features/wallet';

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('MemberSavedTerms.Offers');
+export { CampaignScreen as default } from '@/features/campaign';

@@ -1,1 +1,1 @@
-export { CampaignStack as default } from '@/shell/layouts/stacks';
+export { CampaignStack as default } from '@/features/campaign';

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('MemberSavedTerms.Offers');
+export { CategoryScreen as default } from '@/features/category';

@@ -1,1 +1,1 @@
-export { ListStack as default } from '@/shell/layouts/stacks';
+export { ListStack as default } from '@/features/category';

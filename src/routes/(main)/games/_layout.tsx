@@ -1,1 +1,1 @@
-export { GamesStack as default } from '@/shell/layouts/stacks';
+export { GamesStack as default } from '@/features/games';

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('SANTerms.PostTypeGiveaways');
+export { GiveawayScreen as default } from '@/features/giveaways';

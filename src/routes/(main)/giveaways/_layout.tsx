@@ -1,1 +1,1 @@
-export { GiveawayStack as default } from '@/shell/layouts/stacks';
+export { GiveawayStack as default } from '@/features/giveaways';

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('MemberSavedTerms.Offers');
+export { LeaderboardScreen as default } from '@/features/leaderboards';

@@ -1,1 +1,1 @@
-export { LeaderboardStack as default } from '@/shell/layouts/stacks';
+export { LeaderboardStack as default } from '@/features/leaderboards';

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('MemberSavedTerms.Offers');
+export { PersonalisedListScreen as default } from '@/features/lists';

@@ -1,1 +1,1 @@
-export { CollectionStack as default } from '@/shell/layouts/stacks';
+export { CollectionStack as default } from '@/features/self-hosted';

@@ -17,7 +17,7 @@ export type SlotItem = EnrichedPlacement | LoadingSlot;
 const LOADING_SLOT: LoadingSlot = {};
 
 /** Runs the step when the member leaves the screen. */
-function useOnLeaving(step: () => void) {
+export function useOnLeaving(step: () => void) {
   const latest = useRef(step);
   useEffect(() => {
     latest.current = step;

@@ -2,6 +2,7 @@ import {
   type ContentInfoLauncherProps,
   ContentInfoLauncher,
   PerkCard,
+  type PerkCardProps,
   Saveable,
   benefitToSaveableBenefitProps,
   useTag,
@@ -14,15 +15,17 @@ type BenefitTileProps = {
   trackingPlacement?: string;
   context: ContentInfoLauncherProps['context'];
   onPress: () => void;
+  width?: PerkCardProps['width'];
   testID: string;
 };
 
-/** One benefit of a row. */
+/** One benefit of a row or grid. */
 export function BenefitTile({
   item: { data, feedType },
   trackingPlacement,
   context,
   onPress,
+  width,
   testID,
 }: BenefitTileProps) {
   const { calculateBenefitTagProps } = useTag();
@@ -38,6 +41,7 @@ export function BenefitTile({
       >
         <PerkCard
           testID={testID}
+          width={width}
           imageUrl={benefit?.defaultImageUrl}
           title={partner?.displayName}
           text={benefit?.displayName}

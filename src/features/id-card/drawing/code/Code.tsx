@@ -1,5 +1,5 @@
 import { type AnimatedProp, type Color, Group } from '@shopify/react-native-skia';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { Easing, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { useTranslation } from '@/locales';
@@ -26,11 +26,10 @@ export interface CodeDisplayState {
   isPressed: boolean;
 }
 
-/** Follows a yes or no from 0 to 1 and back. */
+/** Follows a yes or no from 0 to 1 and back. The canvas knows no `useEffectEvent`. */
 function useFollowed(isOn: boolean, timing: (isOn: boolean) => Parameters<typeof withTiming>[1]) {
   const value = useSharedValue(isOn ? 1 : 0);
-  const follow = useEffectEvent(() => value.set(withTiming(isOn ? 1 : 0, timing(isOn))));
-  useEffect(() => void follow(), [isOn]);
+  useEffect(() => value.set(withTiming(isOn ? 1 : 0, timing(isOn))), [isOn, timing, value]);
   return value;
 }
 

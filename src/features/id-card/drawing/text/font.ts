@@ -19,10 +19,18 @@ export interface CanvasFont {
   letters: SkFont;
 }
 
+function makeLetters(name: FaceName, size: number) {
+  const letters = Skia.Font(typefaces.get(name), size);
+  // The card is never drawn straight, so letters must not snap to pixels.
+  letters.setSubpixel(true);
+  letters.setLinearMetrics(true);
+  return letters;
+}
+
 /** Letters of the app for the canvas, in one size. */
 export function useFont({ fontFamily, fontWeight, size }: FontRequest): CanvasFont {
   const name = `${fontFamily} ${fontWeight}` as FaceName;
-  const [letters] = useState(() => Skia.Font(typefaces.get(name), size));
+  const [letters] = useState(() => makeLetters(name, size));
   return { name, size, letters };
 }
 

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('Terms.Quorvex');
+export { SelfHostedScreen as default } from '@/features/self-hosted';

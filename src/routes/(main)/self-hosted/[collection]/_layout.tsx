@@ -1,1 +1,1 @@
-export { SelfHostedStack as default } from '@/shell/layouts/stacks';
+export { SelfHostedStack as default } from '@/features/self-hosted';

@@ -1,0 +1,1 @@
+export const silent = { importantForAccessibility: 'no' } as const;

@@ -1,0 +1,7 @@
+import type { PropsWithChildren } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+/** Fills the window, so that gestures work in all of it. */
+export const GestureProvider = ({ children }: PropsWithChildren) => (
+  <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>
+);

@@ -1,0 +1,66 @@
+import { selectAndTransformConfig } from './campaignConfig';
+
+const config = (pageContent: object[], fields: object = { header: { heading: 'Spring' } }) =>
+  selectAndTransformConfig({ docs: [{ name: 'spring', ...fields, pageContent }] });
+
+const promo = { blockType: 'fullbleed-promo', targetUrl: 'https://example.org/', backgroundImageUrl: 'a.png' };
+const adverts = (colour?: string) => ({
+  blockType: 'ad-slot',
+  title: 'Top picks',
+  adSettings: { placement: 'campaignPages', keywords: '', count: 3 },
+  analytics: { placement: 'ads' },
+  visualSettings: { colour },
+});
+const brands = { blockType: 'save-partners', title: 'Brands', partners: ['a'], analytics: { placement: 'brands' } };
+const forYou = {
+  blockType: 'app-personalised-list-section',
+  personalisation: { recommendationId: 'for-you' },
+  fallback: { type: 'list' },
+  analytics: {},
+};
+
+it('leaves out a block that can’t be used, and keeps the others with their numbers', () => {
+  const { adSettings, ...incomplete } = adverts();
+  const content = config([{ blockType: 'faqs' }, incomplete, { blockType: 'of tomorrow' }, adverts(), forYou])?.content;
+  expect(content).toMatchObject([
+    { type: 'ad-slot', analyticsPlacement: 'spring-ads', props: { uniqueCacheKey: 'campaign-page-section-2' } },
+    { type: 'personalised-list', props: { size: 0, fallback: { type: 'list', list: '' } } },
+  ]);
+});
+
+it.each([
+  ['no page', selectAndTransformConfig({ docs: [] })],
+  ['a page without a header', config([brands], {})],
+])('has nothing to show of %s', (_, shown) => expect(shown).toBeNull());
+
+const WHITE = 'background_default';
+const GREEN = '#00AA00';
+
+it.each([
+  [
+    'a picture hangs below what lies above it',
+    [adverts(GREEN), promo, promo, adverts(GREEN)],
+    [
+      [undefined, WHITE],
+      [GREEN, WHITE],
+      [undefined, GREEN],
+      [GREEN, undefined],
+    ],
+  ],
+  [
+    'what has no colour has no arc',
+    [adverts(GREEN), forYou, brands],
+    [
+      [undefined, WHITE],
+      [WHITE, undefined],
+      [undefined, undefined],
+    ],
+  ],
+])('%s', (_, blocks, arcs) =>
+  expect(
+    config(blocks)?.content.map(({ backgroundProps }) => [
+      backgroundProps?.leadingArcBackgroundColor,
+      backgroundProps?.trailingArcBackgroundColor,
+    ]),
+  ).toEqual(arcs),
+);

@@ -1,0 +1,128 @@
+import { type Href, Stack, useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { RefreshControl } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { type CategoryRecord, trimCategoryName, useGetCategory, useGetPlacementsQueryKeys } from '@/data';
+import { CentredPage, List, SectionBackground, Spinner, UnreachableNotice, isThemeColor, theme } from '@/design-system';
+import { queryClient } from '@/network';
+import { getScreenName } from '@/reporting';
+import { PageSection, usePageReports } from '@/sections';
+
+import { InfiniteList } from './InfiniteList';
+import { NoOffers } from './grid/NoOffers';
+import { type CategorySection, kindOf } from './layout/categorySections';
+import { useCategoryScreenConfig } from './layout/useCategoryScreenConfig';
+
+/** How reports name the screen of a category, and the visits to it. */
+function useCategoryPage({ id, displayName, parentCategoryId }: CategoryRecord) {
+  const { data: parent } = useGetCategory({ identifier: parentCategoryId || id });
+  const names = {
+    categoryId: id,
+    categoryName: displayName,
+    categoryParentId: parentCategoryId,
+    categoryParentName: parent?.displayName,
+  };
+  return { dedupeKey: `category-${id}`, screenName: getScreenName(`/categories/${id}`, names) };
+}
+
+type Config = ReturnType<typeof useCategoryScreenConfig>;
+
+function useRefresh({ config, refetch }: Config) {
+  const { getPlacementsQueryKey } = useGetPlacementsQueryKeys();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  async function refresh() {
+    setIsRefreshing(true);
+    await refetch();
+    const adverts = config.flatMap(({ type, props }) => (type === 'promo' ? [getPlacementsQueryKey(props)] : []));
+    await Promise.all(adverts.map((queryKey) => queryClient.refetchQueries({ queryKey, exact: true })));
+    setIsRefreshing(false);
+  }
+
+  return { isRefreshing, refresh };
+}
+
+interface SectionsProps {
+  content: Config;
+  page: ReturnType<typeof useCategoryPage>;
+}
+
+function CategorySections({ content, page }: SectionsProps) {
+  const { config, isPaused } = content;
+  const router = useRouter();
+  const { bottom } = useSafeAreaInsets();
+  const { isRefreshing, refresh } = useRefresh(content);
+  const { trackImpression, list } = usePageReports(page, (section: CategorySection, position) => {
+    const seen = kindOf(section).reports?.(section).sectionSeen;
+    return seen && { ...seen, position };
+  });
+  const lastColor = config.at(-1)?.backgroundProps?.backgroundColor;
+
+  return (
+    <List
+      {...list}
+      data={config}
+      keyExtractor={({ type }, index) => `${type}.${index}`}
+      getItemType={({ type, backgroundProps }) => (type === 'hub' ? `hub-${backgroundProps?.backgroundColor}` : type)}
+      refreshControl={
+        <RefreshControl
+          testID="category-screen-refresh-control"
+          refreshing={isRefreshing && !isPaused}
+          onRefresh={() => void refresh()}
+        />
+      }
+      contentContainerStyle={{
+        paddingBottom: bottom,
+        backgroundColor: isThemeColor(lastColor, theme.colors) ? theme.colors[lastColor] : undefined,
+      }}
+      renderItem={({ item, index, isVisible }) => (
+        <SectionBackground {...item.backgroundProps} constrainContentMaxWidth={!kindOf(item).isEdgeToEdge}>
+          <PageSection
+            kind={kindOf(item)}
+            section={item}
+            index={index}
+            isVisible={isVisible}
+            trackImpression={trackImpression}
+            onOpen={(href: Href) => router.push(href)}
+          />
+        </SectionBackground>
+      )}
+    />
+  );
+}
+
+function CategoryPage({ category }: { category: CategoryRecord }) {
+  const content = useCategoryScreenConfig(category);
+  const page = useCategoryPage(category);
+  if (content.isLoading) return <Spinner />;
+  if (content.config.length === 0) return <InfiniteList category={category} page={page} />;
+  return <CategorySections content={content} page={page} />;
+}
+
+/** By its identifier or its name. Hubs name a category as feeds do, by a filter. */
+function useCategoryOfLink(identifier: string) {
+  const { data } = useGetCategory({ identifier });
+  return useGetCategory({ identifier: data === null ? trimCategoryName(identifier) : identifier });
+}
+
+/** One category of offers, divided by its subcategories if it has any. */
+export function CategoryScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const { data: category, isError, isPaused, refetch } = useCategoryOfLink(id);
+  return (
+    <>
+      <Stack.Screen options={{ title: category?.displayName ?? '' }} />
+      {category && <CategoryPage category={category} />}
+      {category === null && <NoOffers />}
+      {category === undefined &&
+        (isError || isPaused ? (
+          <CentredPage>
+            <UnreachableNotice onRetry={() => void refetch()} />
+          </CentredPage>
+        ) : (
+          <Spinner />
+        ))}
+    </>
+  );
+}

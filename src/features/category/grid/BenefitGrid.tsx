@@ -1,0 +1,85 @@
+import { router } from 'expo-router';
+import { type ComponentProps, useState } from 'react';
+
+import type { FeedItem } from '@/data';
+import {
+  Box,
+  ColumnComponent,
+  ItemSeparatorComponent,
+  List,
+  type ListProps,
+  Spinner,
+  UnreachableNotice,
+  useResponsive,
+  useScreenContainerStyles,
+} from '@/design-system';
+import { hrefToPath, partnerHref } from '@/links';
+import { track } from '@/reporting';
+import { type BenefitItem, BenefitTile, type Properties } from '@/sections';
+
+import { NoOffers } from './NoOffers';
+import type { BenefitPages } from './useBenefitFeed';
+
+interface Props extends BenefitPages, Pick<ComponentProps<typeof BenefitTile>, 'trackingPlacement' | 'context'> {
+  /** From `usePageReports`. */
+  reporting: Pick<ListProps<BenefitItem>, 'isVisible' | 'onItemsImpressionChanged'>;
+  /** What analytics are told of a press. */
+  pressed: (item: FeedItem, linkDestination: string) => Properties;
+}
+
+/** Shows that it tries again, for as long as it does. */
+function Retry({ refetch }: Pick<BenefitPages, 'refetch'>) {
+  const [isTrying, setIsTrying] = useState(false);
+  async function retry() {
+    setIsTrying(true);
+    await refetch();
+    setIsTrying(false);
+  }
+  return isTrying ? <Spinner /> : <UnreachableNotice onRetry={() => void retry()} />;
+}
+
+/** A screen full of benefits, which goes on as the member scrolls. */
+export function BenefitGrid(props: Props) {
+  const { items, isUnreachable, refetch, loadMore, hasMore, reporting, pressed, trackingPlacement, context } = props;
+  const { isGtTablet, isDesktop } = useResponsive();
+  const { contentContainer } = useScreenContainerStyles();
+  const columns = isDesktop ? 4 : isGtTablet ? 3 : 2;
+
+  function open({ data }: BenefitItem, position: number) {
+    const { benefit, partner } = data;
+    if (!benefit || !partner) return;
+    const page = partnerHref(partner.id, benefit.id);
+    void track('content interaction', { ...pressed(data, hrefToPath(page)), position });
+    router.push(page);
+  }
+
+  const end = isUnreachable && loadMore ? <Retry refetch={loadMore} /> : <Spinner />;
+  return (
+    <List
+      {...reporting}
+      // The list can't change its columns.
+      key={columns}
+      numColumns={columns}
+      data={items}
+      keyExtractor={({ data }, index) => data.benefit?.id ?? `${index}`}
+      contentContainerStyle={contentContainer}
+      ItemSeparatorComponent={ItemSeparatorComponent}
+      onEndReached={() => void loadMore?.()}
+      onEndReachedThreshold={0.5}
+      ListEmptyComponent={isUnreachable ? <Retry refetch={refetch} /> : <NoOffers />}
+      ListFooterComponent={hasMore ? end : <Box marginBottom="s8" />}
+      renderItem={({ item, index }) => (
+        <ColumnComponent>
+          <BenefitTile
+            item={item}
+            width="100%"
+            trackingPlacement={trackingPlacement}
+            context={context}
+            testID={`infinite-list-perk-card-${item.data.benefit?.id ?? index}`}
+            onPress={() => open(item, index)}
+          />
+        </ColumnComponent>
+      )}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { type CategoryRecord, promoCacheKey } from '@/data';
+import { type AnySectionKind, type SectionOfKinds, promo } from '@/sections';
+
+import { subCategoryHub } from '../sections/HubSection';
+import { subCategoryLinks } from '../sections/SubCategoryLinksSection';
+
+/** Every kind of section that a category can have. */
+const CATEGORY_SECTIONS = { promo, 'sub-category-links': subCategoryLinks, hub: subCategoryHub };
+
+export type CategorySection = SectionOfKinds<typeof CATEGORY_SECTIONS>;
+
+export const kindOf = ({ type }: Pick<CategorySection, 'type'>): AnySectionKind => CATEGORY_SECTIONS[type];
+
+/** The best offer of each brand. */
+export const HUB_FEED = 'partners-best-benefit-by-cat';
+
+/** The links share the colour of the first hub, so hubs count from 1. */
+const colorAt = (place: number) => (place % 2 === 0 ? 'background_secondary' : 'background_default');
+
+/** Adverts, links to the subcategories, and a hub for each. */
+export const buildConfig = (category: CategoryRecord, subcategories: CategoryRecord[]): CategorySection[] => [
+  {
+    type: 'promo',
+    props: {
+      placement: 'highlights',
+      count: 10,
+      keywords: `category-${category.name}`,
+      uniqueCacheKey: promoCacheKey('category', 0),
+    },
+    backgroundProps: { backgroundColor: colorAt(0), trailingArcBackgroundColor: colorAt(1) },
+  },
+  {
+    type: 'sub-category-links',
+    props: {
+      subCategories: subcategories.map(({ id, displayName }) => ({
+        id,
+        displayName,
+        destination: `/categories/${id}` as const,
+      })),
+    },
+    backgroundProps: { backgroundColor: colorAt(1) },
+  },
+  ...subcategories.map(({ name, displayName }, index): CategorySection => ({
+    type: 'hub',
+    props: {
+      title: displayName,
+      feedName: HUB_FEED,
+      data: { filter: name },
+      variant: index % 2 === 0 ? 'portrait' : 'horizontal',
+    },
+    backgroundProps: {
+      backgroundColor: colorAt(index + 1),
+      trailingArcBackgroundColor: index === subcategories.length - 1 ? undefined : colorAt(index + 2),
+    },
+  })),
+];

@@ -1,0 +1,98 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+
+import { identityProvider } from '@/platform/identity-provider';
+import { renderScreen, settle } from '@/testing/renderScreen';
+
+import { ChatScreen } from './ChatScreen';
+
+const push = jest.spyOn(router, 'push').mockImplementation(() => {});
+const fetch = jest.spyOn(globalThis, 'fetch');
+
+beforeEach(() => {
+  jest
+    .spyOn(identityProvider, 'getApiCredentials')
+    .mockResolvedValue({ accessToken: 'chat-token' } as Awaited<ReturnType<typeof identityProvider.getApiCredentials>>);
+});
+
+const event = (data: object) => new TextEncoder().encode(`data: ${JSON.stringify(data)}\n\n`);
+
+/** An answer that the test writes word by word. */
+function answer() {
+  let stream!: ReadableStreamDefaultController;
+  const body = new ReadableStream({ start: (controller) => void (stream = controller) });
+  fetch.mockResolvedValueOnce({ ok: true, body } as Response);
+  return {
+    begin() {
+      stream.enqueue(event({ type: 'start', messageId: String(Math.random()) }));
+      stream.enqueue(event({ type: 'text-start', id: 't' }));
+    },
+    say: (delta: string) => stream.enqueue(event({ type: 'text-delta', id: 't', delta })),
+    end() {
+      stream.enqueue(event({ type: 'text-end', id: 't' }));
+      stream.enqueue(event({ type: 'finish' }));
+      stream.close();
+    },
+  };
+}
+
+async function ask(text: string) {
+  fireEvent.changeText(screen.getByLabelText('Chat message'), text);
+  fireEvent(screen.getByLabelText('Chat message'), 'submitEditing');
+  await settle();
+}
+
+const questionsSent = () =>
+  fetch.mock.calls.map(([, options]) => JSON.parse(String(options?.body)).messages.at(-1).parts[0].text);
+
+it('shows an answer as it grows, and keeps the next question until it has ended', async () => {
+  await renderScreen(<ChatScreen />, { member: 'ada' });
+  const [first, second] = [answer(), answer()];
+  await ask('  pizza ');
+  expect(new Headers(fetch.mock.lastCall?.[1]?.headers).get('Authorization')).toBe('Bearer chat-token');
+
+  first.begin();
+  first.say('Try **Oster');
+  await settle();
+  expect(screen.getByText('Try **Oster')).toBeTruthy();
+  await ask('trains');
+  expect(questionsSent()).toEqual(['pizza']);
+  expect(screen.getByText('trains')).toBeTruthy();
+
+  first.say('ella**.');
+  first.end();
+  await settle();
+  expect(screen.getByText('Try Osterella.')).toBeTruthy();
+  expect(questionsSent()).toEqual(['pizza', 'trains']);
+  second.begin();
+  second.end();
+  await settle();
+  expect(screen.queryByText('Thinking...')).toBeNull();
+});
+
+it('says in plain words that an answer failed, and takes the next question', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await renderScreen(<ChatScreen />, { member: 'ada' });
+  fetch.mockResolvedValueOnce({ ok: false, text: async () => '<h1>Bad gateway</h1>' } as Response);
+  await ask('pizza');
+  expect([screen.queryByText(/something went wrong/), screen.queryByText(/Bad gateway/)]).toEqual([
+    expect.anything(),
+    null,
+  ]);
+
+  const next = answer();
+  await ask('trains');
+  next.begin();
+  next.say('Here.');
+  next.end();
+  await settle();
+  expect([screen.queryByText('Here.'), screen.queryByText(/something went wrong/)]).toEqual([expect.anything(), null]);
+});
+
+it('has visitors sign in, and come back', async () => {
+  await renderScreen(<ChatScreen />);
+  fireEvent.press(screen.getByText('Log in to Quorvex'));
+  expect(push).toHaveBeenCalledWith(
+    expect.objectContaining({ params: { returnHref: expect.stringContaining('chat') } }),
+  );
+});

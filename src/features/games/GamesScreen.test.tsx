@@ -1,0 +1,54 @@
+import { screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+
+import { useMemberScopedModalStore } from '@/member';
+import { usePrivacyStore } from '@/reporting';
+import { renderScreen } from '@/testing/renderScreen';
+
+import { GamesScreen } from './GamesScreen';
+
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  Stack: { Screen: () => null },
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+  useLocalSearchParams: () => ({ campaignName: 'beans & co', title: 'Catch it' }),
+}));
+
+jest.spyOn(router, 'canGoBack').mockReturnValue(true);
+const back = jest.spyOn(router, 'back').mockImplementation(() => {});
+
+const ACCOUNT = 'GET account/account/member';
+const ada = { id: '00000000-0000-4000-8000-000000000001', name: 'Ada & co', email: 'ada+1@example.org' };
+const open = (answer: object | number, member?: string) =>
+  renderScreen(<GamesScreen />, { answers: { [ACCOUNT]: answer }, member });
+
+beforeEach(() => {
+  back.mockClear();
+  useMemberScopedModalStore.getState().closeModal();
+});
+
+it.each([
+  ['a visitor is asked to sign in', { state: 'Anon' }, undefined, 'sign-in'],
+  ['who has only registered is asked to verify', { ...ada, state: 'Registered' }, 'ada', 'verify'],
+  ['whose status has ended is asked to verify anew', { ...ada, state: 'Expired' }, 'ada', 'reverify'],
+  ['a member whose account can’t be had stays signed in', 500, 'ada', undefined],
+])('%s, at each try', async (_, account, member, modal) => {
+  for (const _try of [1, 2]) {
+    await open(account, member);
+    expect(useMemberScopedModalStore.getState().modal).toBe(modal);
+    useMemberScopedModalStore.getState().closeModal();
+    screen.unmount();
+  }
+  expect(back).toHaveBeenCalledTimes(modal ? 2 : 0);
+});
+
+it.each([
+  [true, 'Ada & co', 'ada+1@example.org'],
+  [false, 'Anonymous', expect.stringMatching(/^anonymous@/)],
+])('the game learns who plays only if they allow it: %s', async (isAllowed, name, email) => {
+  usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, playable: isAllowed } }));
+  await open({ ...ada, state: 'Verified' }, 'ada');
+  const address = new URL(screen.getByTestId('web-view').props.address);
+  expect(address.pathname).toBe('/beans%20%26%20co');
+  expect(Object.fromEntries(address.searchParams)).toMatchObject({ name, email });
+});

@@ -1,0 +1,69 @@
+import { type Href, useLocalSearchParams } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { FullScreenError, FullScreenLoader } from '@/design-system';
+import { useIsSignedIn } from '@/identity';
+import { hrefToPath, hrefToTrackingString, toRouteParam } from '@/links';
+import { useGetMemberAccount, useMemberScopedModalStore } from '@/member';
+import { WebView, goBackOrHome } from '@/navigation';
+import { track, usePrivacyStore } from '@/reporting';
+
+import { gameAddress, gamePageOf } from './gameAddress';
+
+type GamesRouteParams = { campaignName?: string; title?: string };
+
+const report = (eventName: 'Flow Started' | 'Flow Completed', campaignName: string, linkDestination: string) =>
+  void track(eventName, {
+    eventName,
+    eventCategory: 'games',
+    linkDestination,
+    contentName: `Playable - ${campaignName}`,
+  });
+
+/** Back into the same game, once the member may play. */
+const returnHrefOf = (campaignName: string, title = 'Game') =>
+  hrefToPath({ pathname: '/games', params: { campaignName: toRouteParam(campaignName), title: toRouteParam(title) } });
+
+/** A web game of a campaign, for verified members. */
+export function GamesScreen() {
+  const { campaignName = '', title } = useLocalSearchParams<GamesRouteParams>();
+  const isSignedIn = useIsSignedIn();
+  const { data: account, isPending, isPaused } = useGetMemberAccount();
+  const isAllowed = usePrivacyStore((state) => state.consentStatuses.playable);
+  const hasEnded = useRef(false);
+  const isShownOut = useRef(false);
+
+  useEffect(() => report('Flow Started', campaignName, gamePageOf(campaignName)), [campaignName]);
+
+  // A member whose account can't be had isn't a visitor: asking them to sign in would sign them out.
+  const isUnknown = isSignedIn && !account && (!isPending || isPaused);
+  const state = account?.state ?? (isSignedIn || (isPending && !isPaused) ? undefined : 'Anon');
+
+  const showOut = useEffectEvent(() => {
+    if (state === undefined || state === 'Verified' || isShownOut.current) return;
+    isShownOut.current = true;
+    const { openModal } = useMemberScopedModalStore.getState();
+    const returnHref = returnHrefOf(campaignName, title);
+    if (state === 'Anon') openModal('sign-in', { returnHref, signInVariant: 'games' });
+    else openModal(state === 'Expired' ? 'reverify' : 'verify', { returnHref });
+    goBackOrHome();
+  });
+  useEffect(() => showOut(), [state]);
+
+  function complete(route?: Href) {
+    if (!route || hasEnded.current) return;
+    hasEnded.current = true;
+    report('Flow Completed', campaignName, hrefToTrackingString(route));
+  }
+
+  if (isUnknown) return <FullScreenError />;
+  if (state !== 'Verified') return <FullScreenLoader />;
+  return (
+    <WebView
+      uri={gameAddress(campaignName, account, isAllowed)}
+      title={title}
+      quorvexUserAgent={false}
+      onComplete={complete}
+    />
+  );
+}

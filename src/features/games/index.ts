@@ -1,0 +1,2 @@
+export { GamesScreen } from './GamesScreen';
+export { GamesStack } from './GamesStack';

@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+
+import { useMemberScopedGiveawayEntryStore } from '@/data';
+import { useAuthStore } from '@/member';
+import { segment } from '@/reporting';
+import { renderScreen, settle } from '@/testing/renderScreen';
+import { aPartner, requests, signIn, uuid } from '@/testing/services';
+
+import { GiveawayScreen } from './GiveawayScreen';
+
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useIsFocused: () => true,
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+  useLocalSearchParams: () => ({ id: 'g1' }),
+}));
+
+jest.spyOn(router, 'push').mockImplementation(() => {});
+const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+
+const ENTRIES = 'content/competitions/g1/entries';
+const giveaway = {
+  id: 'g1',
+  partnerId: uuid('a', 1),
+  headline: 'Win a year of coffee',
+  checkBackHeader: 'You’re in',
+  successfulHeader: 'You won',
+  unsuccessfulHeader: 'Not this time',
+  startDate: '2026-01-02T09:00:00Z',
+  endDate: new Date(Date.now() + 86_400_000).toISOString(),
+};
+const world = {
+  'GET content/giveaways/g1': giveaway,
+  'GET market/GB/partners': [aPartner(1)],
+  [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
+  [`GET ${ENTRIES}/id-ada`]: { status: 'Pending' },
+  [`POST ${ENTRIES}`]: {},
+};
+
+const entries = () => useMemberScopedGiveawayEntryStore.getState().entries;
+const open = (answers = {}, member: string | null = 'ada') => {
+  useAuthStore.setState({ userIsVerified: member !== null });
+  return renderScreen(<GiveawayScreen />, { answers: { ...world, ...answers }, member: member ?? undefined });
+};
+const pressEnter = () => fireEvent.press(screen.getByText('Enter now'));
+
+beforeEach(() => {
+  trackEvent.mockClear();
+  useMemberScopedGiveawayEntryStore.setState({ entries: [] });
+});
+
+it('enters a member once, and shows the wait for the draw', async () => {
+  await open();
+  pressEnter();
+  await settle();
+  expect(entries()).toEqual(['g1']);
+  expect(screen.getByText('You’re in')).toBeTruthy();
+  expect(screen.queryByText('Enter now')).toBeNull();
+  expect(requests.filter((request) => request.startsWith('POST'))).toHaveLength(1);
+});
+
+it.each([
+  ['keeps an entry that is accepted after the screen has closed', 'ada', ['g1']],
+  ['doesn’t give it to the next member', 'ben', []],
+])('%s', async (_, memberThen, kept) => {
+  let accept = () => {};
+  const answer = new Promise<object>((resolve) => (accept = () => resolve({})));
+  await open({ [`POST ${ENTRIES}`]: () => answer });
+  pressEnter();
+  await settle(1);
+  screen.unmount();
+  signIn(memberThen);
+  await act(async () => accept());
+  await settle();
+  expect(entries()).toEqual(kept);
+});
+
+it('says when an entry was refused, and lets the member try again', async () => {
+  await open({ [`POST ${ENTRIES}`]: 409 });
+  pressEnter();
+  await settle();
+  expect(screen.getByTestId('contact-us-button')).toBeTruthy();
+  expect(screen.getByText('Enter now')).toBeTruthy();
+  expect(entries()).toEqual([]);
+});
+
+it.each([
+  ['won', { status: 'Successful' }, {}, 'You won', []],
+  ['over, but not decided', { status: 'Pending' }, { endDate: '2026-01-03T00:00:00Z' }, 'Not this time', ['g1']],
+])('a giveaway that is %s keeps the entry as long as it may count', async (_, status, fields, title, kept) => {
+  useMemberScopedGiveawayEntryStore.setState({ entries: ['g1'] });
+  await open({ [`GET ${ENTRIES}/id-ada`]: status, 'GET content/giveaways/g1': { ...giveaway, ...fields } });
+  expect(screen.getByText(title)).toBeTruthy();
+  expect(entries()).toEqual(kept);
+});
+
+it('shows visitors the way in, and a date that nobody can read as it is', async () => {
+  await open({ 'GET content/giveaways/g1': { ...giveaway, endDate: 'soon' } }, null);
+  expect(screen.getByText('Join now')).toBeTruthy();
+  expect(screen.getByText(/soon/, { includeHiddenElements: true })).toBeTruthy();
+});

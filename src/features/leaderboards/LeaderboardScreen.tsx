@@ -1,0 +1,94 @@
+import { router, useLocalSearchParams } from 'expo-router';
+import { RefreshControl } from 'react-native';
+
+import { LeaderboardList } from '@/cards';
+import { type FeedItem, type ItemState, useGetRecommendations } from '@/data';
+import { Box, Spinner, Text, UnreachableNotice, theme } from '@/design-system';
+import { Icons } from '@/design-system/icons';
+import { hrefToPath, partnerHref } from '@/links';
+import { getScreenName, track } from '@/reporting';
+import { usePageReports } from '@/sections';
+
+type LeaderboardRouteParams = {
+  id: string;
+  title?: string;
+  size?: string;
+  /** An anonymous profile to recommend for, instead of the member. */
+  bloomreachAnonUserId?: string;
+};
+
+interface Entry {
+  data: FeedItem;
+}
+
+const DEFAULT_SIZE = 100;
+
+/** Ranks close up over what is gone or still on its way. */
+const foundEntries = (states: ItemState<FeedItem | null>[]): Entry[] =>
+  states.flatMap(({ data }) => (data?.benefit ? [{ data }] : []));
+
+const describe = ({ benefit, partner }: FeedItem, title: string, position: number | null) => ({
+  feedType: 'personalised',
+  placement: title.toLowerCase().replace(' ', '-'),
+  contentName: benefit?.displayName,
+  contentType: benefit?.type ?? 'benefit',
+  benefitId: benefit?.id,
+  partnerId: partner?.id ?? '',
+  shoppable: 'shoppable',
+  position,
+});
+
+const Heading = ({ title }: { title: string }) => (
+  <Box flexDirection="row" alignItems="center" gap="s2" paddingHorizontal="s6" paddingVertical="s4">
+    <Icons.Cup width={32} height={32} color={theme.colors.slate_grey} />
+    <Text variant="headline" fontSize={18} color="secondary" flex={1} accessibilityRole="header">
+      {title}
+    </Text>
+  </Box>
+);
+
+const leaderboardPage = (leaderboardId: string) => ({
+  dedupeKey: `leaderboard-${leaderboardId}`,
+  screenName: getScreenName(`/leaderboards/${leaderboardId}`, { leaderboardId }),
+});
+
+/** All ranks of a leaderboard. */
+export function LeaderboardScreen() {
+  const { id, title = '', size, bloomreachAnonUserId } = useLocalSearchParams<LeaderboardRouteParams>();
+  const { result, refetch, isLoading, isRefetching, isError } = useGetRecommendations({
+    recommendationId: id,
+    size: Number(size) || DEFAULT_SIZE,
+    fillWithRandom: false,
+    anonUserId: bloomreachAnonUserId,
+    combine: foundEntries,
+  });
+  const { list } = usePageReports(leaderboardPage(id), ({ data }: Entry, position) => ({
+    ...describe(data, title, position),
+    isSaveable: 'FALSE',
+  }));
+
+  function open({ item, index }: { item: Entry; index: number }) {
+    const { benefit, partner } = item.data;
+    void track('content interaction', {
+      ...describe(item.data, title, index),
+      linkDestination: hrefToPath(partnerHref(partner?.id ?? '')),
+      postId: benefit?.id ?? '',
+    });
+    if (partner) router.push(partnerHref(partner.id, benefit?.id));
+  }
+
+  return (
+    <Box flex={1} backgroundColor="background_default">
+      <LeaderboardList
+        {...list}
+        data={result}
+        onPress={open}
+        ListHeaderComponent={<Heading title={title} />}
+        ListEmptyComponent={
+          isError ? <UnreachableNotice onRetry={() => void refetch()} /> : isLoading ? <Spinner /> : null
+        }
+        refreshControl={<RefreshControl refreshing={isRefetching} onRefresh={() => void refetch()} />}
+      />
+    </Box>
+  );
+}

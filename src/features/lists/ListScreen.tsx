@@ -1,0 +1,39 @@
+import { Stack, useLocalSearchParams } from 'expo-router';
+
+import { type FeedItem, useGetList } from '@/data';
+import { BenefitGrid, useBenefitFeed } from '@/features/category';
+import { type BenefitItem, identify, usePageReports } from '@/sections';
+
+import { describeWithName, listPage } from './listPage';
+
+/** A selection that editors have made. */
+export function ListScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const feedName = `list-${id}`;
+  const { data: record } = useGetList({ listId: id });
+  const feed = useBenefitFeed({ feedName, feedParams: { pageSize: 10 }, limitNumberOfStoredPages: false });
+  const path = record?.path ?? '';
+  const where = { placement: path, feedType: `list-${path}` };
+  const { list } = usePageReports(listPage(id, record?.title), ({ data }: BenefitItem, position) =>
+    data.benefit && path ? { ...where, ...describeWithName(data), isSaveable: 'TRUE', position } : undefined,
+  );
+  const pressed = (item: FeedItem) => ({
+    ...where,
+    ...identify(item),
+    shoppable: 'shoppable',
+    linkDestination: item.benefit?.url,
+  });
+
+  return (
+    <>
+      <Stack.Screen options={{ title: record?.title ?? '' }} />
+      <BenefitGrid
+        {...feed}
+        reporting={list}
+        pressed={pressed}
+        trackingPlacement="list-screen"
+        context={{ personalised: 'false', source: 'feed', feedName }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,76 @@
+import { Stack, useLocalSearchParams } from 'expo-router';
+
+import { type FeedItem, useGetRecommendations } from '@/data';
+import { cameIntoView, useScreenFlag } from '@/design-system';
+import { BenefitGrid } from '@/features/category';
+import { useAnalytics } from '@/reporting';
+import { LOADING_ITEM, recommendedItems, usePersonalisation } from '@/sections';
+
+import { describeWithName, listPage } from './listPage';
+
+type Params = {
+  id: string;
+  personalisedListSize?: string;
+  fillWithRandom?: string;
+  title?: string;
+  trackingPlacementId?: string;
+  /** An anonymous profile to recommend for, instead of the member. */
+  bloomreachAnonUserId?: string;
+  showToAnonymousUsers?: string;
+};
+
+const DEFAULT_SIZE = 20;
+const FEED_TYPE = 'personalised-list';
+
+/** As many as a phone shows. */
+const STILL_LOADING = Array.from({ length: 6 }, () => ({ data: LOADING_ITEM }));
+
+/** All that the marketing platform recommends in one of its lists. */
+export function PersonalisedListScreen() {
+  const params = useLocalSearchParams<Params>();
+  const { id, title = '', bloomreachAnonUserId, trackingPlacementId: placement = FEED_TYPE } = params;
+  const { isAllowed: isPersonal } = usePersonalisation(false);
+  // An anonymous profile is nobody's, so it needs no consent.
+  const isAllowed = isPersonal || Boolean(bloomreachAnonUserId);
+  const { result, refetch, isError } = useGetRecommendations({
+    recommendationId: id,
+    size: Number(params.personalisedListSize || DEFAULT_SIZE),
+    fillWithRandom: params.fillWithRandom === 'true',
+    anonUserId: bloomreachAnonUserId,
+    enabled: isAllowed,
+    combine: recommendedItems,
+  });
+
+  // Unlike other screens, this one counts what the member has seen once for all visits.
+  const { trackImpression } = useAnalytics(listPage(id, title));
+  const isVisible = useScreenFlag();
+  const describe = (item: FeedItem) => ({ placement, feedType: FEED_TYPE, ...describeWithName(item) });
+
+  return (
+    <>
+      <Stack.Screen options={{ title }} />
+      <BenefitGrid
+        items={isAllowed ? (result ?? STILL_LOADING) : []}
+        isUnreachable={isError}
+        refetch={refetch}
+        reporting={{
+          isVisible,
+          onItemsImpressionChanged: (event) =>
+            cameIntoView(event).forEach(({ item: { data }, index }) => {
+              if (!data.benefit) return;
+              void trackImpression('content impression', { ...describe(data), isSaveable: 'TRUE', position: index });
+            }),
+        }}
+        pressed={(item) => ({ ...describe(item), linkDestination: item.benefit?.url })}
+        trackingPlacement={placement}
+        context={{
+          personalised: 'true',
+          source: 'bloomreach',
+          recommendationId: id,
+          consentedToBloomreach: 'true',
+          showToAnonymousUsers: String(params.showToAnonymousUsers === 'true'),
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,3 @@
+export { ListStack } from '@/features/category';
+export { ListScreen } from './ListScreen';
+export { PersonalisedListScreen } from './PersonalisedListScreen';

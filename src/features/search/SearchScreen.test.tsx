@@ -1,0 +1,138 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+
+import { partnerHref } from '@/links';
+import { updateMemberRegion, useSearchStore } from '@/member';
+import { segment } from '@/reporting';
+import { type World, renderScreen, settle } from '@/testing/renderScreen';
+import { sent, uuid } from '@/testing/services';
+
+import { SearchScreen } from './SearchScreen';
+
+// The tab keeps the focus: its stack isn't drawn here.
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useIsFocused: () => true,
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}));
+// The header wants a navigator around it.
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  Header: ({ headerTitle }: { headerTitle: () => unknown }) => headerTitle(),
+}));
+
+const push = jest.spyOn(router, 'push').mockImplementation(() => {});
+const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  useSearchStore.getState().clear();
+});
+
+const SEARCH = 'GET search/GB/search';
+
+const result = (title: string, fields: object = {}) => ({
+  itemId: uuid('a', title.length),
+  title,
+  imageUrl: null,
+  type: 'partner',
+  link: null,
+  ...fields,
+});
+const found = (...items: object[]) => ({
+  data: {
+    results: [
+      { displayName: 'Empty', items: [] },
+      { displayName: 'Brands', items },
+    ],
+  },
+});
+
+const open = (answer: NonNullable<World['answers']>[string]) =>
+  renderScreen(<SearchScreen />, { answers: { [SEARCH]: answer, 'GET content/posts/home-feed': { posts: [] } } });
+
+const field = () => screen.getByTestId('search-input-field');
+const terms = () =>
+  sent
+    .filter(({ url }) => url?.includes('/search'))
+    .map(({ params }) => params?.q)
+    .filter(Boolean);
+
+async function search(term: string, held?: number) {
+  fireEvent.changeText(field(), term);
+  await settle(held);
+}
+
+it('asks once for what is typed quickly', async () => {
+  await open(found(result('Travel')));
+  ['t', 'tr', 'tra'].forEach((term) => fireEvent.changeText(field(), term));
+  await settle();
+  expect(terms()).toEqual(['tra']);
+  expect([screen.queryByText('Travel'), screen.queryByText('Empty')]).toEqual([expect.anything(), null]);
+});
+
+it('keeps the last answer for a related term only, and never shows an older one', async () => {
+  const answers: Record<string, () => void> = {};
+  await open(({ params: { q } }) => new Promise((resolve) => (answers[q] = () => resolve(found(result(`For ${q}`))))));
+  const answer = async (term: string, held: number) => {
+    answers[term]?.();
+    await settle(held);
+  };
+  await search('travel', 1);
+  await answer('travel', 0);
+  await search('trav', 1);
+  expect(screen.getByText('For travel')).toBeTruthy();
+  await search('pizza', 1);
+  expect(screen.queryByText(/^For/)).toBeNull();
+  await answer('trav', 1);
+  expect(screen.queryByText(/^For/)).toBeNull();
+  await answer('pizza', 0);
+  expect(screen.getByText('For pizza')).toBeTruthy();
+});
+
+it.each([
+  ['to a brand', { type: 'partner' }, partnerHref(uuid('a', 5))],
+  ['to a brand found by its category', { type: 'availableAt' }, partnerHref(uuid('a', 5))],
+  ['to a page of ours', { type: 'custom', link: '/GB/en-GB/categories/travel' }, '/categories/travel'],
+  ['nowhere without a link', { type: 'custom' }, undefined],
+])('leads %s, and so does the recent search', async (_, fields, href) => {
+  await open(found(result('Found', fields)));
+  await search('fou');
+  fireEvent.press(screen.getByText('Found'));
+  expect(push.mock.calls).toEqual(href ? [[href]] : []);
+  await settle();
+  expect(trackEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Search Selected', searchText: 'fou' }));
+
+  await search('');
+  if (!href) return expect(screen.queryByText('Found')).toBeNull();
+  fireEvent.press(screen.getByText('Found'));
+  expect(push.mock.lastCall).toEqual([href]);
+  act(() => updateMemberRegion('GB'));
+  expect(screen.queryByText('Found')).toBeNull();
+});
+
+it('lets the member ask for what isn’t found', async () => {
+  await open({});
+  await search('abc');
+  fireEvent.press(screen.getByTestId('submit-search-button'));
+  await settle();
+  expect(trackEvent).toHaveBeenCalledWith(
+    expect.objectContaining({ eventName: 'Search Suggestion Submitted', searchText: 'abc' }),
+  );
+  // What was asked for stays named, whatever is typed next.
+  await search('abcd');
+  expect(screen.getByText(/request for 'abc' has been sent/)).toBeTruthy();
+  fireEvent.press(screen.getByText('Thanks'));
+  expect(field().props.value).toBe('');
+});
+
+it('says so when the search fails, and tries again', async () => {
+  let isDown = true;
+  await open(() => (isDown ? 500 : found(result('Travel'))));
+  await search('tra');
+  expect(screen.queryByTestId('no-search-results')).toBeNull();
+  isDown = false;
+  fireEvent.press(screen.getByText('Try again'));
+  await settle();
+  expect(screen.getByText('Travel')).toBeTruthy();
+});

@@ -1,0 +1,86 @@
+import { Stack, useLocalSearchParams } from 'expo-router';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Box, CentredPage, Spinner, UnreachableNotice, theme } from '@/design-system';
+import { useApplePayInvoker } from '@/features/wallet';
+import { PageNotFound, useGetScreenOptions } from '@/navigation';
+import { track } from '@/reporting';
+
+import { Block } from './blocks/Block';
+import type { SelfHostedPage } from './page/selfHostedPage';
+import { useSelfHostedScreenConfig } from './page/useSelfHostedScreenConfig';
+import { useButtonAction } from './useButtonAction';
+
+function PageContent({ config, contentBlocks, footerBlock }: SelfHostedPage) {
+  const { bottom } = useSafeAreaInsets();
+  const { launchAndMonitorApplePay } = useApplePayInvoker();
+  const handleButtonPress = useButtonAction();
+  const { backgroundColour } = config;
+
+  function launchApplePay() {
+    void track('basic content interaction', {
+      contentName: 'set up apple pay',
+      contentType: 'button',
+      linkDestination: '',
+    });
+    launchAndMonitorApplePay();
+  }
+
+  const page = {
+    arcFill: backgroundColour?.startsWith('#') ? backgroundColour : 'background_default',
+    onLaunchApplePay: launchApplePay,
+    onPressButton: handleButtonPress,
+  };
+  const footer = footerBlock[0];
+  return (
+    <Box flex={1} style={{ paddingBottom: bottom }}>
+      {contentBlocks.length > 0 ? (
+        <ScrollView contentContainerStyle={{ gap: theme.spacing.s3 }}>
+          {contentBlocks.map((block, index) => (
+            <Block key={index} block={block} {...page} />
+          ))}
+        </ScrollView>
+      ) : (
+        <PageNotFound />
+      )}
+      {footer && (
+        <Box paddingVertical="s4">
+          <Block block={footer} {...page} />
+        </Box>
+      )}
+    </Box>
+  );
+}
+
+/** A simple page that editors made, such as a step of the wallet campaign. */
+export function SelfHostedScreen() {
+  const {
+    config: page,
+    isLoading,
+    isUnreachable,
+    refetch,
+  } = useSelfHostedScreenConfig(useLocalSearchParams<{ collection: string; slug: string }>());
+  const { generateVisibleHeaderScreenOptions } = useGetScreenOptions();
+  const { headerColour, backgroundColour } = page?.config ?? {};
+  return (
+    <>
+      {backgroundColour && (
+        <Stack.Screen
+          options={{
+            ...generateVisibleHeaderScreenOptions({ backgroundColor: headerColour }),
+            contentStyle: { backgroundColor: backgroundColour },
+          }}
+        />
+      )}
+      {page && <PageContent {...page} />}
+      {isLoading && <Spinner />}
+      {isUnreachable && (
+        <CentredPage>
+          <UnreachableNotice onRetry={() => void refetch()} />
+        </CentredPage>
+      )}
+      {!page && !isLoading && !isUnreachable && <PageNotFound />}
+    </>
+  );
+}

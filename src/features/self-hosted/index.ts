@@ -1,0 +1,2 @@
+export { SelfHostedScreen } from './SelfHostedScreen';
+export { CollectionStack, SelfHostedStack } from './SelfHostedStacks';

@@ -1,0 +1,29 @@
+import { router } from 'expo-router';
+
+import { renderScreen } from '@/testing/renderScreen';
+import { aPartner } from '@/testing/services';
+import { steer } from '@/platform/stand-in';
+import { segment } from '@/reporting';
+
+import { ApplePayScreen } from './ApplePayScreen';
+
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}));
+
+const replace = jest.spyOn(router, 'replace').mockImplementation(() => {});
+const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+
+it.each([
+  ['with its brand', aPartner(1), aPartner(1).id],
+  ['without its brand', 404, undefined],
+])('leads on to the campaign %s', async (_, brand, partnerId) => {
+  steer({ flags: { 'apple-pay': true } });
+  replace.mockClear();
+  trackEvent.mockClear();
+  await renderScreen(<ApplePayScreen />, { answers: { 'GET market/GB/partners/applepay': brand } });
+  expect(replace.mock.calls).toEqual([['/self-hosted/apple-pay/android']]);
+  const events = trackEvent.mock.calls.map(([event]) => event);
+  expect(events.map((event) => [event.eventName, event.partnerId])).toEqual([['Flow Started', partnerId]]);
+});

@@ -1,0 +1,3 @@
+import { AreaStack } from '@/navigation';
+
+export const WalletStack = () => <AreaStack options={{ animation: 'none' }} />;
