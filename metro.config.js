@@ -11,6 +11,14 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 
 config.resolver.assetExts.push('wasm'); // the browser's canvas
 
+// The chat's kit asks for zod in its other form, which would put all of it into the app a second time.
+const { resolveRequest } = config.resolver;
+config.resolver.resolveRequest = (...request) => {
+  const found = resolveRequest(...request);
+  const isSecondZod = /[\\/]zod[\\/].*\.cjs$/.test(found.filePath);
+  return isSecondZod ? { ...found, filePath: found.filePath.replace(/cjs$/, 'js') } : found;
+};
+
 // The cache looks at files only: without this, a build would carry the addresses and keys of the one before it.
 config.cacheVersion = settings();
 

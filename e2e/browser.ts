@@ -15,6 +15,6 @@ export function findBrowser() {
 export async function launchBrowser(): Promise<Browser> {
   return chromium.launch({
     executablePath: await findBrowser(),
-    args: ['--disable-quic', '--disable-background-networking', '--use-angle=swiftshader'],
+    args: ['--disable-quic', '--disable-background-networking', '--disable-gpu-compositing', '--use-angle=swiftshader'],
   });
 }

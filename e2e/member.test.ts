@@ -103,14 +103,17 @@ it('opens in a dead spot for a member with nothing kept, and fills itself when t
   await savedOffer(phone).waitFor();
 });
 
-it('a flag that changes changes the screen', async () => {
+it('a flag that changes changes the tab, but never under the finger', async () => {
   const phone = await app.openPhone();
   await signIn(phone, 'ada');
   await savedOffer(phone).waitFor();
   const giveaway = phone.getByTestId('home-giveaway-card-0');
-  expect(await giveaway.isVisible()).toBe(false);
-  await app.control('PATCH /state', { flags: { giveaways: true } });
-  await giveaway.waitFor();
-  await app.control('PATCH /state', { flags: { giveaways: false } });
-  await giveaway.waitFor({ state: 'detached' });
+  for (const giveaways of [true, false]) {
+    await app.control('PATCH /state', { flags: { giveaways } });
+    await phone.waitForTimeout(1000);
+    expect(await giveaway.isVisible()).toBe(!giveaways);
+    await phone.getByRole('tab', { name: 'Search' }).click();
+    await phone.getByRole('tab', { name: 'Home' }).click();
+    await giveaway.waitFor({ state: giveaways ? 'visible' : 'detached' });
+  }
 });

@@ -7,3 +7,4 @@ export * from './perks';
 export * from './promo';
 export * from './saving';
 export * from './tags';
+export { useLines } from './useLines';

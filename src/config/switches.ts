@@ -7,3 +7,9 @@ export const isLoggerEnabled = build.logging === 'on';
 export const isSentryEnabled = Boolean(keys.crashReportingDsn);
 
 export const isUxCamEnabled = true;
+
+/** Where crash reports say that they come from. */
+export const environmentName = 'production';
+
+/** Share of the errors that are reported. */
+export const sentrySampleRate = 0.15;

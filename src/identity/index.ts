@@ -11,7 +11,7 @@ export {
 } from './credentials';
 export { isAuth0BaseError, isAuth0CredentialsManagerError, isUnTypedNetworkError } from './credentialsErrors';
 export { storageByMemberId } from './storageByMemberId';
-export { getIdTokenProfileClaims } from './tokenClaims';
+export { getAccessTokenClaims, getIdTokenProfileClaims } from './tokenClaims';
 export { initialise as initialiseCredentials } from './renewal';
 export { useAuth0IsReady } from './useAuth0IsReady';
 export { useAuth0Store } from './useAuth0Store';

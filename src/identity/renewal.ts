@@ -1,8 +1,7 @@
-import NetInfo from '@react-native-community/netinfo';
-
 import { TOKEN_MIN_TTL_S } from '@/config';
 import { Sentry } from '@/logging';
 import { appState } from '@/platform/app-state';
+import { followNetwork } from '@/platform/network-state';
 
 import { clearCredentials, getCredentials, hasValidCredentials, isSigningIn } from './credentials';
 import { isAuth0CredentialsManagerError, isBadClientIdError, readFailure } from './credentialsErrors';
@@ -90,7 +89,7 @@ function renewOnReturnToForeground() {
 
 function renewOnReturnOfNetwork() {
   let wasConnected: boolean | null = null;
-  return NetInfo.addEventListener(({ isConnected }) => {
+  return followNetwork(({ isConnected }) => {
     const isBack = wasConnected === false && isConnected === true;
     wasConnected = isConnected ?? wasConnected;
     if (isBack && !isSigningIn()) void syncCredentials('netinfo');

@@ -10,7 +10,7 @@ function start(languageTag: string): typeof Locales {
   jest.resetModules();
   readTables.length = 0;
   jest.doMock('expo-localization', () => ({ getLocales: () => [{ languageTag }] }));
-  for (const code of ['de-AT', 'de-CH', 'de-DE', 'en-GB']) {
+  for (const code of ['de-AT', 'de-CH', 'de-DE', 'en-GB', 'fr-FR']) {
     const table = `./tables/${code}.json`;
     jest.doMock(table, () => {
       readTables.push(code);
@@ -26,7 +26,8 @@ const longDate = { val: { day: 'numeric', month: 'long', year: 'numeric' } };
 it.each([
   ['the device’s language', 'de-DE', 'NavigationTerms.Home', {}, 'Startseite'],
   ['a text that only English has', 'de-DE', 'AccountMarkupTerms.Legend_Legal', {}, 'Legal'],
-  ['a language without a table', 'fr-FR', 'NavigationTerms.Home', {}, 'Home'],
+  ['a region that speaks like its neighbour', 'de-CH', 'NavigationTerms.Home', {}, 'Startseite'],
+  ['a language with few texts', 'pl-PL', 'NavigationTerms.Home', {}, 'Home'],
   ['a value', 'en-GB', 'SANTerms.AboutPartner', { partner: 'M&S <b>' }, 'About M&S <b>'],
   ['a value under replace', 'en-GB', 'SANTerms.AboutPartner', { replace: { partner: 'M&S' } }, 'About M&S'],
   [

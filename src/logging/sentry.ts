@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-import { appOwner, appSlug, isLoggerEnabled, isSentryEnabled, keys } from '@/config';
+import { appOwner, appSlug, environmentName, isLoggerEnabled, isSentryEnabled, keys, sentrySampleRate } from '@/config';
 import { type CaptureContext, crashReporting } from '@/platform/crash-reporting';
 import { updates } from '@/platform/updates';
 
@@ -24,8 +24,8 @@ export const Sentry = {
     if (!isSentryEnabled || !keys.crashReportingDsn) return;
     crashReporting.start({
       dsn: keys.crashReportingDsn,
-      environment: 'production',
-      sampleRate: 0.15,
+      environment: environmentName,
+      sampleRate: sentrySampleRate,
       tracesSampleRate: 0.005,
       profilesSampleRate: 0,
       isTalkative: isLoggerEnabled,

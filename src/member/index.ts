@@ -8,6 +8,8 @@ export {
   EXPIRY_THRESHOLD,
   SHOW_REVERIFY_MODAL_INTERVAL,
   getDaysTillDate,
+  getDaysToExpiry,
+  isRenewed,
   useLifecycleManagement,
 } from './account/lifecycle';
 export { type MemberType, updateMemberRegion, useAuthStore, useSupportedRegion } from './authStore';

@@ -11,9 +11,10 @@ import { apiClient, queryClient, queryKeyFactory } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
 import { segment } from '@/reporting';
 
-import type { MemberAccount } from './account/account';
+import { type MemberAccount, refetchGetMemberAccount } from './account/account';
 import { updateMemberRegion, useAuthStore } from './authStore';
 import { followMember } from './followMember';
+import { useMemberScopedGraduatedModalStore } from './stores/graduatedModalStore';
 import { useSyncMemberState } from './useSyncMemberState';
 
 jest.mock('expo-localization', () => ({ getLocales: jest.fn(() => [{ languageTag: 'de-DE', regionCode: 'DE' }]) }));
@@ -43,7 +44,19 @@ const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 );
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+/** Until the answers are there; some never come. */
+const settle = () =>
+  act(async () => {
+    await pause();
+    for (let tries = 0; queryClient.isFetching() > 0 && tries < 20; tries += 1) await pause();
+  });
+
+async function seeAccount() {
+  await act(refetchGetMemberAccount);
+  await settle();
+}
 
 async function start(options?: { isAuthReady: boolean }) {
   const { result } = renderHook(() => useSyncMemberState(options), { wrapper });
@@ -125,6 +138,22 @@ it.each<[string, Partial<MemberAccount>, string | null, string | undefined, [str
   if (picked) updateMemberRegion(picked);
   await start();
   expect(useAuthStore.getState()).toMatchObject({ userRegion: region, userLocale: locale });
+});
+
+it.each([
+  ['keeps them while the status is the old one', {}, true],
+  ['forgets them once the status is new', { state: 'Verified', expires: '2027-09-30T00:00:00Z' }, false],
+  ['keeps them for a graduate', { state: 'Verified', isGraduate: true, expires: '2027-09-30T00:00:00Z' }, true],
+])('what a member has answered about their status: %s', async (_, change, isKept) => {
+  accounts.member = { ...ADA, state: 'Expired', isGraduate: false, expires: '2026-09-30T00:00:00Z' };
+  await signIn('ada');
+  await start();
+  await seeAccount();
+  useMemberScopedGraduatedModalStore.getState().setExpiryAlertsDisabled(true);
+  accounts.member = { ...accounts.member, ...change };
+  await seeAccount();
+  await settle();
+  expect(useMemberScopedGraduatedModalStore.getState().expiryAlertsDisabled).toBe(isKept);
 });
 
 it('a service that fails harms neither the others nor the app', async () => {

@@ -6,8 +6,10 @@ import { featureFlags } from '@/platform/feature-flags';
 import { EXPONEA_PROPERTIES, Exponea, type MemberTraits, identifyToServices, quietly, segment } from '@/reporting';
 
 import { type MemberAccount, type MemberState, useGetMemberAccount } from './account/account';
+import { isRenewed } from './account/lifecycle';
 import { type MemberType, useAuthStore } from './authStore';
 import { DEFAULT_LOCALE, DEFAULT_REGION, defaultLocaleOf, deviceRegion, isSupportedRegion } from './regions';
+import { useMemberScopedGraduatedModalStore } from './stores/graduatedModalStore';
 
 export function calculateMemberType({
   userType,
@@ -72,7 +74,7 @@ function describe(account: MemberAccount, region: string, isPlaceholder: boolean
   void quietly('launchDarkly', () => featureFlags.identify({ id, isAnonymous, attributes }));
 }
 
-const NOBODY = { id: '', fingerprint: '' };
+const NOBODY = { id: '', fingerprint: '', expires: null as string | null };
 
 /**
  * Keeps all that depends on who the member is in step with their account. Gives the identifier of the account whose
@@ -96,6 +98,10 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
 
     const isRegionOfAccount = account.state !== 'Anon' || !isRegionOverridden;
     if (!isPlaceholderData) fillStores(account, isRegionOfAccount);
+    // What the member was told and decided about the old status doesn't hold for the new one.
+    if (account.id === last.current.id && isRenewed(account, last.current.expires)) {
+      useMemberScopedGraduatedModalStore.getState().clear();
+    }
 
     const fingerprint = JSON.stringify({ member: account, isPlaceholderData });
     if (account.state && fingerprint !== last.current.fingerprint) {
@@ -103,7 +109,7 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
       describe(account, isRegionOfAccount ? account.regionCode : userRegion, isPlaceholderData);
       setSyncedMember(account.id);
     }
-    last.current = { id: account.id, fingerprint };
+    last.current = { id: account.id, fingerprint, expires: account.expires };
   }, [account, isPlaceholderData, isAuthReady, memberId, userRegion, isRegionOverridden]);
 
   return syncedMember;

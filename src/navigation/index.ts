@@ -1,7 +1,6 @@
 export { appEvents } from './appEvents';
 export { AreaStack } from './areas/AreaStack';
 export { PageNotFound } from './areas/PageNotFound';
-export { comingScreen } from './areas/comingScreen';
 export { textParam, toldApartBy } from './areas/linkParams';
 export { useHeaderOfLink } from './areas/useHeaderOfLink';
 export { goBackOrHome } from './goBackOrHome';

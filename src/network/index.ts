@@ -5,7 +5,6 @@ export { apiClient } from './http/apiClient';
 export { registerApiCredentialsResolver } from './http/apiCredentialsResolver';
 export { pathSegment } from './http/pathSegment';
 export { forgetAnswers } from './queries/forgetAnswers';
-export { persistOptions } from './queries/persistence';
 export { ASKS_AGAIN, invalidateAuthQueryCaches, queryClient } from './queries/queryClient';
 export { queryKeyFactory } from './queries/queryKeyFactory';
 export { queryLayer } from './queries/queryLayer';

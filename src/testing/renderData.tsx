@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 
 import { queryClient } from '@/network';
 
-notifyManager.setNotifyFunction((notify) => act(notify));
+notifyManager.setNotifyFunction((notify) => act(() => void notify()));
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

@@ -12,6 +12,7 @@ import { WHITE, type Motif } from './motifs/paints';
 const MEANINGS = new Map<string, keyof typeof motifs>([
   ['about', 'friends'],
   ['hello', 'friends'],
+  ['reminder', 'phone'],
   ['win', 'gift'],
   ['big', 'tag'],
   ['friday', 'tag'],
@@ -100,7 +101,7 @@ export function drawBanner(colour: string, text: string): string {
   return frame(text, 1200, 300, shades, [filled(1200, 300), ...row]);
 }
 
-const CUT_OUTS = ['hello', 'done'];
+const CUT_OUTS = ['hello', 'reminder', 'done'];
 
 /**
  * A thing in small letters ("coffee") is drawn alone, since the app writes its own words over such pictures.

@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { Line, Svg } from 'react-native-svg';
 
-import { Box } from '@/design-system';
+import { Box, silent } from '@/design-system';
 
 import { type BurstLine, burstLines } from './burst';
 import { type HeartProps, HeartStatic } from './HeartStatic';
@@ -63,7 +63,7 @@ export function HeartAnimated(props: HeartProps) {
   return (
     <>
       <Box position="absolute" top={-10} start={-10} pointerEvents="none">
-        <Svg width={CANVAS_SIZE} height={CANVAS_SIZE} viewBox="0 0 40 40">
+        <Svg {...silent} width={CANVAS_SIZE} height={CANVAS_SIZE} viewBox="0 0 40 40">
           {burstLines.map((line) => (
             <Ray key={`${line.x},${line.y}`} line={line} length={length} opacity={opacity} />
           ))}

@@ -46,7 +46,7 @@ it.each([
   expect(result.current.names).toEqual(['loading', 'loading', 'loading']);
   await waitFor(() => expect(result.current.names).toEqual(['Benefit 1', 'Benefit 2']));
   expect(result.current.hasNextPage).toBe(true);
-  act(() => result.current.loadMore());
+  await act(() => result.current.loadMore());
   await waitFor(() => expect(result.current.names).toEqual(names));
   expect(result.current.hasNextPage).toBe(false);
   expect(sent[0]?.params).toEqual({ pageSize: 3, pageNumber: 1, memberTargets: 'student' });

@@ -2,6 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Path, type PathProps, Svg, type SvgProps } from 'react-native-svg';
 
+import { silent } from '../access';
 import { isThemeColor, theme, useResponsive } from '../theme';
 import { arcPath, invertedArcPath } from './arcPaths';
 
@@ -27,7 +28,7 @@ export function Arc({ fill = 'background_secondary', height = ARC_HEIGHT, width,
   const curvature = useResponsive().isGtTablet ? FLAT : DEEP;
   const path = (invert ? invertedArcPath : arcPath)(width ?? windowWidth, height, curvature);
   return (
-    <Svg width={width ?? windowWidth} height={height} {...root}>
+    <Svg {...silent} width={width ?? windowWidth} height={height} {...root}>
       <Path testID="arc-path" d={path} fill={resolve(fill)} fillRule="evenodd" />
     </Svg>
   );
@@ -48,7 +49,7 @@ export function AnimatedArc({
   const curvature = useResponsive().isTablet ? FLAT : DEEP;
   const path = arcPath(width ?? windowWidth, height, curvature);
   return (
-    <Svg width={width ?? windowWidth} height={height} {...root}>
+    <Svg {...silent} width={width ?? windowWidth} height={height} {...root}>
       <AnimatedPath testID="arc-line" d={path} fill={resolve(fill)} animatedProps={animatedProps} />
     </Svg>
   );
@@ -58,7 +59,7 @@ export function AnimatedArc({
 export function VerticalArc({ fill = 'background_secondary', width = 5, height = 64, ...root }: DrawingProps) {
   const curves = `C${width} ${height} 0 ${0.78 * height} 0 ${height / 2}C0 ${0.22 * height} ${width} 0 ${width} 0`;
   return (
-    <Svg width={width} height={height} {...root}>
+    <Svg {...silent} width={width} height={height} {...root}>
       <Path testID="arc-path" d={`M${width} 0V${height}${curves}Z`} fill={resolve(fill)} />
     </Svg>
   );

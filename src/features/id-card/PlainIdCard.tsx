@@ -10,17 +10,19 @@ export function PlainIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
   const { badgeProps, expiry, sentence } = useIdCardProps(props);
   const { canvas, card, front } = layout;
   const { x, y, diameter } = front.avatar;
+  const height = card.height / front.scale;
+  const top = canvas.verticalPadding - (height - card.height) / 2; // it shrinks towards its middle
   return (
-    <Box width={canvas.width} height={canvas.height} alignItems="center" style={{ paddingTop: canvas.verticalPadding }}>
+    <Box width={canvas.width} height={canvas.height} alignItems="center" style={{ paddingTop: top }}>
       <Box
         accessible
         accessibilityRole="image"
         accessibilityLabel={sentence}
-        width={card.width}
-        height={card.height}
+        width={front.width}
+        height={height}
         paddingHorizontal="s6"
         borderRadius={16}
-        style={{ backgroundColor: background, paddingTop: y + diameter + 22 }}
+        style={{ backgroundColor: background, paddingTop: y + diameter + 22, transform: [{ scale: front.scale }] }}
       >
         <Box
           position="absolute"

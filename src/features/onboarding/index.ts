@@ -1,3 +1,4 @@
+export { OnboardingJourneyScreen } from './journey/OnboardingJourneyScreen';
 export { LandingScreen } from './landing/LandingScreen';
 export { OnboardingStack } from './OnboardingStack';
 export { Login } from './sign-in/Login';

@@ -106,7 +106,7 @@ describe('inside the app', () => {
     expect(screen.getByText(JSON.stringify({ id: '7', returnHref: OFFER }))).toBeTruthy();
     await run(() => router.back());
     expect(screen.getByText(OFFER_PARAMS)).toBeTruthy();
-    expect(hasOldMarks()).toBe(false);
+    expect(hasOldMarks()).toBe(true); // until the account says that the status is new
   });
 });
 

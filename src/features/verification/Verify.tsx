@@ -56,7 +56,6 @@ function VerificationFlow({ action, onComplete }: FlowProps) {
       uri={flow.page === 'landing' ? getLandingUrl(userRegion, userLocale) : `${WEB_BASE_URL}/account/wayf`}
       title={t(flow.title)}
       onComplete={onComplete}
-      resetLifecycleManagementOnComplete={action === 'reverify'}
     />
   );
 }

@@ -16,8 +16,20 @@ const wholeSeconds = (time: number) => Math.floor(time / SECOND) * SECOND;
 export const getDaysTillDate = (date: string | null | undefined) =>
   Math.floor((wholeSeconds(Date.parse(date ?? '')) - wholeSeconds(Date.now())) / DAY);
 
+/** The same where something has to be done in time: on its last day a status still has one. */
+export function getDaysToExpiry(expires: string | null | undefined) {
+  const days = getDaysTillDate(expires);
+  return days === 0 && Date.parse(expires ?? '') > Date.now() ? 1 : days;
+}
+
 export const isExpiring = ({ expires, state, isGraduate }: Pick<MemberAccount, 'expires' | 'state' | 'isGraduate'>) =>
   Boolean(expires) && state !== 'Expired' && !isGraduate && getDaysTillDate(expires) <= EXPIRY_THRESHOLD;
+
+/** Whether students have proved their status anew since it was to end at `expiresBefore`. */
+export const isRenewed = (
+  { expires, state, isGraduate }: Pick<MemberAccount, 'expires' | 'state' | 'isGraduate'>,
+  expiresBefore: string | null | undefined,
+) => state === 'Verified' && !isGraduate && Date.parse(expires ?? '') - Date.parse(expiresBefore ?? '') > DAY;
 
 export function useLifecycleManagement() {
   'use no memo'; // the status runs out while nothing else changes

@@ -16,7 +16,7 @@ const partners = () => queryClient.getQueryData(PARTNERS);
 const storedText = () => JSON.stringify(clientPersister.restoreClient());
 
 async function restart(spoil = (text: string) => text) {
-  await persistQueryClientSave({ queryClient, ...persistOptions });
+  await persistQueryClientSave(persistOptions);
   const write = jest.spyOn(clientStorage, 'setItem').mockImplementation((name, text) => {
     write.mockRestore();
     clientStorage.setItem(name, spoil(text));
@@ -37,7 +37,6 @@ it('an update drops the answers, but sends what waits for the network, once', as
   void change.execute('ada');
 
   await restart(ofOtherScripts);
-  await restoreQueryClientCache(); // the provider of the cache does it once more
   expect(partners()).toBeUndefined();
   onlineManager.setOnline(true);
   await queryClient.resumePausedMutations();
@@ -65,7 +64,7 @@ it.each([
 
 it('after a crash the next start asks for everything anew', async () => {
   queryClient.setQueryData(PARTNERS, ['Larkfield']);
-  await persistQueryClientSave({ queryClient, ...persistOptions }); // still under way when the app crashes
+  await persistQueryClientSave(persistOptions); // still under way when the app crashes
   forgetAnswers();
   await jest.advanceTimersByTimeAsync(1000);
   await restoreQueryClientCache();

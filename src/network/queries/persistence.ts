@@ -1,9 +1,10 @@
+import type { Query } from '@tanstack/react-query';
 import {
-  type PersistQueryClientProviderProps,
   type PersistedClient,
   type Persister,
   persistQueryClientRestore,
   persistQueryClientSave,
+  persistQueryClientSubscribe,
 } from '@tanstack/react-query-persist-client';
 
 import { readableVersion } from '@/config';
@@ -43,8 +44,6 @@ function readStored(): PersistedClient | null {
   }
 }
 
-let areMutationsRestored = false;
-
 export const clientPersister: Persister = {
   persistClient(client) {
     unsaved = client;
@@ -56,21 +55,19 @@ export const clientPersister: Persister = {
     if (!stored) return undefined;
     const isUsable = stored.buster === buster && Date.now() - stored.timestamp <= DAY_MS;
     const queries = isUsable ? stored.clientState.queries : [];
-    // The cache is restored twice at start-up, but a change must go out once.
-    const mutations = areMutationsRestored ? [] : stored.clientState.mutations;
-    areMutationsRestored = true;
-    return { buster, timestamp: Date.now(), clientState: { queries, mutations } };
+    return { buster, timestamp: Date.now(), clientState: { ...stored.clientState, queries } };
   },
   removeClient: () => clientStorage.removeItem(NAME),
 };
 
-export const persistOptions: PersistQueryClientProviderProps['persistOptions'] = {
+export const persistOptions = {
+  queryClient,
   persister: clientPersister,
   buster,
   maxAge: DAY_MS,
   dehydrateOptions: {
     // By what it holds, not by how the last request went: a dead spot must not empty the next start.
-    shouldDehydrateQuery: ({ state, queryKey }) =>
+    shouldDehydrateQuery: ({ state, queryKey }: Query) =>
       state.data !== undefined &&
       queryKey[0] !== NEVER_STORED &&
       [undefined, useAuth0Store.getState().sub].includes(memberOfKey(queryKey)),
@@ -78,12 +75,14 @@ export const persistOptions: PersistQueryClientProviderProps['persistOptions'] =
 };
 
 /** A stored cache that can't be used is thrown away; that is no failure. */
-export const restoreQueryClientCache = () =>
-  persistQueryClientRestore({ queryClient, ...persistOptions }).catch(() => {});
+export const restoreQueryClientCache = () => persistQueryClientRestore(persistOptions).catch(() => {});
+
+/** Has the device keep what the cache holds from now on. */
+export const keepQueryClientCache = () => persistQueryClientSubscribe(persistOptions);
 
 /** Has the device keep what the cache holds now, and nothing of what it held before. */
 export function saveAtOnce() {
-  void persistQueryClientSave({ queryClient, ...persistOptions });
+  void persistQueryClientSave(persistOptions);
   clientStorage.removeItem(NAME); // a full phone would keep the old text
   save();
 }

@@ -1,17 +1,17 @@
-import NetInfo from '@react-native-community/netinfo';
 import { onlineManager } from '@tanstack/react-query';
 
 import { useAuth0Store } from '@/identity';
+import { followNetwork } from '@/platform/network-state';
 
 import { syncQXTIDCacheData } from '../cookies/trackingCookie';
 import { forgetWhoLeaves } from './forgetAnswers';
-import { restoreQueryClientCache } from './persistence';
+import { keepQueryClientCache, restoreQueryClientCache } from './persistence';
 import { queryClient } from './queryClient';
 
 /** What isn't known yet counts as online. */
-const followNetwork = () =>
+const waitForNetwork = () =>
   onlineManager.setEventListener((setOnline) =>
-    NetInfo.addEventListener(({ isInternetReachable }) => setOnline(isInternetReachable !== false)),
+    followNetwork(({ isInternetReachable }) => setOnline(isInternetReachable !== false)),
   );
 
 /** Sends what waited for the network when the app was closed, as soon as there is a fresh token for it. */
@@ -27,9 +27,10 @@ function resumeMutations() {
 export const queryLayer = {
   /** Brings back what the last run of the app knew. Fails when the cookies can't be read. */
   async initialise() {
-    followNetwork();
+    waitForNetwork();
     forgetWhoLeaves();
     await restoreQueryClientCache();
+    keepQueryClientCache();
     resumeMutations();
     await syncQXTIDCacheData();
   },

@@ -1,9 +1,7 @@
-import Auth0, {
-  CredentialsManagerError as SdkCredentialsManagerError,
-  WebAuthError as SdkWebAuthError,
-} from 'react-native-auth0';
+import type Auth0 from 'react-native-auth0';
 
 import { auth0ClientId, auth0Domain, readableVersion } from '@/config';
+import { needNativePart } from '@/platform/native-part';
 
 import { AuthError, CredentialsManagerError } from './errors';
 import type { IdentityProvider } from './types';
@@ -11,36 +9,43 @@ import type { IdentityProvider } from './types';
 export { AuthError, CredentialsManagerError };
 export type * from './types';
 
-const { webAuth, credentialsManager } = new Auth0({
+const SETTINGS = {
   domain: auth0Domain ?? '',
   clientId: auth0ClientId,
   timeout: 3000,
   headers: { 'X-App-Version': readableVersion, 'X-App-Platform': 'android' },
   useDPoP: false,
-});
+};
 
-async function inOurWords<Result>(call: Promise<Result>): Promise<Result> {
+let client: Auth0 | undefined;
+
+/** Calls the SDK, whose failures come in our words. */
+async function ask<Result>(call: (client: Auth0) => Promise<Result>): Promise<Result> {
+  needNativePart('A0Auth0');
+  const sdk = await import('react-native-auth0');
+  client ??= new sdk.default(SETTINGS);
   try {
-    return await call;
+    return await call(client);
   } catch (error) {
-    if (error instanceof SdkCredentialsManagerError) {
+    if (error instanceof sdk.CredentialsManagerError) {
       throw new CredentialsManagerError(error.message, error.type, error.code);
     }
-    if (error instanceof SdkWebAuthError) throw new AuthError(error.message, error.code, error.type);
+    if (error instanceof sdk.WebAuthError) throw new AuthError(error.message, error.code, error.type);
     throw error;
   }
 }
 
 export const identityProvider: IdentityProvider = {
-  authorize: (parameters, options) => inOurWords(webAuth.authorize(parameters, options)),
-  clearSession: () => inOurWords(webAuth.clearSession()),
-  cancelWebAuth: () => inOurWords(webAuth.cancelWebAuth()),
+  authorize: (parameters, options) => ask(({ webAuth }) => webAuth.authorize(parameters, options)),
+  clearSession: () => ask(({ webAuth }) => webAuth.clearSession()),
+  cancelWebAuth: () => ask(({ webAuth }) => webAuth.cancelWebAuth()),
   getCredentials: ({ scope, minTtl, parameters, forceRefresh }) =>
-    inOurWords(credentialsManager.getCredentials(scope, minTtl, parameters, forceRefresh)),
-  saveCredentials: (credentials) => inOurWords(credentialsManager.saveCredentials(credentials)),
-  clearCredentials: () => inOurWords(credentialsManager.clearCredentials()),
-  hasValidCredentials: (minTtl) => inOurWords(credentialsManager.hasValidCredentials(minTtl)),
+    ask(({ credentialsManager }) => credentialsManager.getCredentials(scope, minTtl, parameters, forceRefresh)),
+  saveCredentials: (credentials) => ask(({ credentialsManager }) => credentialsManager.saveCredentials(credentials)),
+  clearCredentials: () => ask(({ credentialsManager }) => credentialsManager.clearCredentials()),
+  hasValidCredentials: (minTtl) => ask(({ credentialsManager }) => credentialsManager.hasValidCredentials(minTtl)),
   getApiCredentials: ({ audience, scope, minTtl, parameters }) =>
-    inOurWords(credentialsManager.getApiCredentials(audience, scope, minTtl, parameters)),
-  clearApiCredentials: ({ audience, scope }) => inOurWords(credentialsManager.clearApiCredentials(audience, scope)),
+    ask(({ credentialsManager }) => credentialsManager.getApiCredentials(audience, scope, minTtl, parameters)),
+  clearApiCredentials: ({ audience, scope }) =>
+    ask(({ credentialsManager }) => credentialsManager.clearApiCredentials(audience, scope)),
 };

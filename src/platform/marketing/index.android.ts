@@ -6,6 +6,7 @@ import type { JsonObject } from 'react-native-exponea-sdk/lib/Json';
 import { needNativePart } from '@/platform/native-part';
 import { push } from '@/platform/push';
 
+import { contentBlockEvent } from './contentBlockEvent';
 import { ContentBlockPlaceholder } from './NativeContentBlockPlaceholder';
 import type { Marketing, MarketingSettings } from './types';
 
@@ -55,22 +56,9 @@ export const marketing: Marketing = {
   identifyCustomer: async (ids, properties) => (await sdk()).identifyCustomer(ids, properties as JsonObject),
   anonymize: async () => (await sdk()).anonymize(),
   trackEvent: async (name, properties) => (await sdk()).trackEvent(name, properties as JsonObject),
-  async trackContentBlock({ kind, placeholderId, contentBlock, ...details }) {
-    const Exponea = await sdk();
-    const trackers = {
-      shown: Exponea.trackInAppContentBlockShown,
-      click: Exponea.trackInAppContentBlockClick, // refused by version 2.5, whose Kotlin wants a type that no script has
-      close: Exponea.trackInAppContentBlockClose,
-      error: Exponea.trackInAppContentBlockError,
-    };
-    // The types ask for texts only, but the phone's side reads records, and under these names.
-    const payload = {
-      placeholderId,
-      inAppContentBlock: contentBlock,
-      ...('action' in details && { inAppContentBlockAction: details.action }),
-      ...('errorMessage' in details && { errorMessage: details.errorMessage }),
-    };
-    await trackers[kind](payload as unknown as Record<string, string>);
+  async trackContentBlock(event) {
+    const properties = contentBlockEvent(event);
+    if (properties) await marketing.trackEvent('banner', properties);
   },
   requestPushAuthorization: async () => (await sdk()).requestPushAuthorization(),
   onPushOpened(listener) {

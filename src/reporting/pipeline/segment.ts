@@ -4,6 +4,7 @@ import { type AnalyticsClient, type Properties, type Step, createAnalyticsClient
 import { appState } from '@/platform/app-state';
 import { createKeyValueStore } from '@/platform/key-value';
 import { trackingPermission } from '@/platform/tracking-permission';
+import { textStorage } from '@/storage';
 
 import { consentStageStarted, startConsentStage } from '../consent/consentStage';
 import { CONSENT_TEMPLATE_IDS, privacyConsentStatusesToTemplateIds } from '../consent/consentStatuses';
@@ -14,17 +15,17 @@ import type { AnalyticsResolvers } from './contentProperties';
 import { destinations, isAllowed } from './destinations';
 import { uriSafeBase64Encode } from './uriSafeBase64Encode';
 
-const store = createKeyValueStore('segment');
+const store = textStorage(createKeyValueStore('segment'));
 
 const storePersistor = {
   async get(key: string): Promise<unknown> {
     try {
-      return JSON.parse(store.get(key) ?? '');
+      return JSON.parse(store.getItem(key) ?? '');
     } catch {
       return undefined; // nothing there, or nothing that can be read: the client starts that part afresh
     }
   },
-  set: async (key: string, value: unknown) => store.set(key, JSON.stringify(value)),
+  set: async (key: string, value: unknown) => store.setItem(key, JSON.stringify(value)),
 };
 
 const { appsFlyer, googleAnalyticsForFirebase, segment: analytics, bloomReach, uxCam } = CONSENT_TEMPLATE_IDS;

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('AccountTerms.AccountChangeStatus');
+export { StatusSelectionScreen as default } from '@/features/lifecycle';

@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('AccountTerms.AccountStayAsGraduateCTA');
+export { GraduateFlowScreen as default } from '@/features/lifecycle';

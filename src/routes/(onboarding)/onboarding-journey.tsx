@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('AppTerms.PersonalizeApp');
+export { OnboardingJourneyScreen as default } from '@/features/onboarding';

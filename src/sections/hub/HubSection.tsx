@@ -23,6 +23,7 @@ import {
   SectionTitle,
   theme,
   useOnSeen,
+  useHasLargeLetters,
   useResponsive,
   useResponsiveScreenPadding,
 } from '@/design-system';
@@ -126,7 +127,8 @@ export function useCarouselCardWidth() {
   const { width } = useWindowDimensions();
   const padding = theme.spacing[useResponsiveScreenPadding()];
   const sectionWidth = Math.min(width, theme.breakpoints.maxWidth) - 2 * padding;
-  return 0.8 * (useResponsive().isGtTablet ? sectionWidth / 2 : sectionWidth);
+  const share = useHasLargeLetters() ? 0.95 : 0.8;
+  return share * (useResponsive().isGtTablet ? sectionWidth / 2 : sectionWidth);
 }
 
 function useHubItems({ data, feedName, personalised, personalisation, heroIndex = 0 }: HubSectionProps) {

@@ -1,3 +1,4 @@
+import { useLines } from '@/cards';
 import { Box, Button, IMAGE_SIZES, Image, Text, theme, useFontScale } from '@/design-system';
 
 /** At the usual size of letters. */
@@ -8,6 +9,7 @@ type PerkCardCondensedProps = { text?: string; imageUrl?: string; onPress: () =>
 /** As wide as the column that it stands in. */
 export function PerkCardCondensed({ text, imageUrl, onPress, testID }: PerkCardCondensedProps) {
   const fontScale = useFontScale();
+  const lines = useLines();
   return (
     <Button testID={testID} onPress={onPress}>
       <Box
@@ -35,7 +37,7 @@ export function PerkCardCondensed({ text, imageUrl, onPress, testID }: PerkCardC
             android_hyphenationFrequency="full"
             variant="body_medium"
             color="black"
-            numberOfLines={Math.ceil(2 * fontScale)}
+            numberOfLines={lines(2)}
             ellipsizeMode="tail"
           >
             {text}

@@ -1,10 +1,10 @@
 import { Stack, router } from 'expo-router';
 import { act, renderRouter, screen } from 'expo-router/testing-library';
 
-import { useMemberScopedModalStore, useOnboardingStore } from '@/member';
+import { useMemberScopedGraduatedModalStore, useMemberScopedModalStore, useOnboardingStore } from '@/member';
 import { steer } from '@/platform/stand-in';
 import { AppFrame } from '@/testing/renderScreen';
-import { serve } from '@/testing/services';
+import { serve, signIn } from '@/testing/services';
 
 import { IndexRouteLayout } from './IndexRouteLayout';
 
@@ -16,8 +16,8 @@ const run = (step: () => void) =>
     await jest.advanceTimersByTimeAsync(50);
   });
 
-function start(initialUrl: string) {
-  serve({});
+function start(initialUrl: string, answers = {}) {
+  serve(answers);
   return renderRouter(
     {
       _layout: () => (
@@ -33,6 +33,7 @@ function start(initialUrl: string) {
       '(main)/partners/[id]/view': Screen,
       '(onboarding)/_layout': () => <Stack />,
       '(onboarding)/forced-update': Screen,
+      '(onboarding)/graduate-flow': Screen,
       '(onboarding)/support': Screen,
     },
     { initialUrl },
@@ -61,4 +62,22 @@ it('shows a prompt over the main screens in sight, and nowhere else', async () =
   await run(() => useMemberScopedModalStore.getState().openModal('sign-in'));
   expect(screen.getAllByTestId('sign-in-modal', { includeHiddenElements: true })).toHaveLength(1);
   expect(screen.getByTestId('sign-in-modal')).toBeOnTheScreen();
+});
+
+it('asks about the end of student status once, and again as soon as the member wants something new', async () => {
+  steer({ flags: { graduates: true } });
+  signIn('eve');
+  await useMemberScopedGraduatedModalStore.persist.rehydrate();
+  const eve = { id: 'id-eve', state: 'Expired', isGraduate: false, expires: '2026-01-01T00:00:00Z' };
+  const app = start('/', { 'GET account/account/member': eve });
+  await run(() => {});
+  expect(app.getPathname()).toBe('/graduate-flow');
+
+  await run(() => router.back());
+  await run(() => router.push('/webview/x'));
+  await run(() => router.back());
+  expect(app.getPathname()).toBe('/');
+
+  await run(() => useMemberScopedGraduatedModalStore.getState().setShowWillBecomeGradModal(true));
+  expect(app.getPathname()).toBe('/graduate-flow');
 });

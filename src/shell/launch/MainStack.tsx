@@ -41,7 +41,7 @@ export function MainStack() {
         name="status-selection"
         options={{
           ...HIDDEN,
-          presentation: 'formSheet',
+          presentation: formSheetPresentation,
           animation: 'slide_from_bottom',
           gestureDirection: 'vertical',
           sheetAllowedDetents: [0.25],

@@ -1,12 +1,12 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import { QueryClientProvider } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { SaveableProvider } from '@/cards';
 import { GestureProvider, ReadingDirection, ThemeProvider, UnderOverlays } from '@/design-system';
-import { WafTokenProvider, persistOptions, queryClient } from '@/network';
+import { WafTokenProvider, queryClient } from '@/network';
 import { AppUpdatesProvider } from '@/updates';
 
 /** What every screen lives in, outermost first. */
@@ -17,7 +17,7 @@ export const Providers = ({ children }: PropsWithChildren) => (
         <AppUpdatesProvider>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <ActionSheetProvider>
-              <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+              <QueryClientProvider client={queryClient}>
                 <ThemeProvider>
                   <SaveableProvider>
                     <BottomSheetModalProvider>
@@ -25,7 +25,7 @@ export const Providers = ({ children }: PropsWithChildren) => (
                     </BottomSheetModalProvider>
                   </SaveableProvider>
                 </ThemeProvider>
-              </PersistQueryClientProvider>
+              </QueryClientProvider>
             </ActionSheetProvider>
           </SafeAreaProvider>
         </AppUpdatesProvider>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 
 import { useTranslation } from '@/locales';
 import { Logger } from '@/logging';
@@ -22,6 +23,7 @@ export function useCodeCopy(code: string | undefined, displayUntil: string | und
     try {
       await clipboard.copy(code);
       setCopied({ code });
+      AccessibilityInfo.announceForAccessibility(t('Terms.Copied')); // nobody hears what's drawn
     } catch (error) {
       Logger.error('useCodeCopy', 'Error copying code', error);
     }

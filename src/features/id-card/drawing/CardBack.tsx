@@ -11,6 +11,7 @@ import { heightOf, lineOf, useFont } from './text/font';
 import { Text } from './text/Text';
 import type { AnimatedIdCardPalette } from './useAnimatedColorPalette';
 
+const MARGIN = 24;
 const NAME_Y = 152;
 const BADGE_Y = 206;
 
@@ -26,15 +27,19 @@ export interface CardBackProps {
 
 type MemberProps = Pick<CardBackProps, 'code' | 'name' | 'institution' | 'badgeProps' | 'palette'>;
 
-function CodeAndMember({ code, name, institution, badgeProps, palette }: MemberProps) {
+function CodeAndMember({ code, name, institution, badgeProps, palette, width }: MemberProps & { width: number }) {
   const nameLine = lineOf(name, useFont({ fontFamily: 'Inter', fontWeight: 'SemiBold', size: 16 }));
   const place = lineOf(institution, useFont({ fontFamily: 'Inter', fontWeight: 'Medium', size: 14 }));
   const { backgroundColor, foregroundColor } = palette.badge;
   return (
     <>
       <Code {...code} color={palette.codeColor} />
-      <Text line={nameLine} color={palette.primaryTextColor} y={NAME_Y} isCentred />
-      <Text line={place} color={palette.primaryTextColor} y={NAME_Y + heightOf(nameLine) + 11} isCentred />
+      <Group transform={[{ translateY: NAME_Y }]}>
+        <Text line={nameLine} color={palette.primaryTextColor} y={0} isCentred fitWidth={width} />
+      </Group>
+      <Group transform={[{ translateY: NAME_Y + heightOf(nameLine) + 11 }]}>
+        <Text line={place} color={palette.primaryTextColor} y={0} isCentred fitWidth={width} />
+      </Group>
       <Group transform={[{ translateY: BADGE_Y }]}>
         <Badge text={badgeProps.text} backgroundColor={backgroundColor} textColor={foregroundColor} centered />
       </Group>
@@ -53,7 +58,7 @@ export function CardBack({ layout, shadow, ...member }: CardBackProps) {
       <Group transform={[{ translateX: width }, { scaleX: -1 }]}>
         <Logo cardWidth={width} color={logoColor} />
         <Group transform={[{ translateX: width / 2 }, { translateY: layout.back.codeBlockY }]}>
-          {member.code.hasError ? <CardBackErrorContent /> : <CodeAndMember {...member} />}
+          {member.code.hasError ? <CardBackErrorContent /> : <CodeAndMember {...member} width={width - 2 * MARGIN} />}
         </Group>
       </Group>
       <RoundedRect {...{ x: 0, y: 0, width, height }} r={CARD_RADIUS} style="stroke" strokeWidth={1} color="#F2F8F3" />

@@ -7,6 +7,9 @@ import { type CardSide, draggedTilt, draggedTurn, flippedTurn, liftOf, releasedT
 const FLIP_SPRING_CONFIG = { damping: 15, stiffness: 100, mass: 1.2 };
 const WITHOUT_OVERSHOOT = { overshootClamping: true };
 
+/** How far a finger moves, in points, before it's clear where it wants to go. */
+const SCROLL_START = 10;
+
 const WIGGLE_STEPS = 6;
 const WIGGLE_STEP_DURATION_MS = 180;
 const WIGGLE_AMPLITUDE = 0.16;
@@ -68,11 +71,13 @@ export function useCardGestures(options: Options) {
       rotateY.set(withSpring(target, WITHOUT_OVERSHOOT));
     })
     .onFinalize(() => rotateX.set(withSpring(0)));
-  if (isOnScrollingPage) pan.activeOffsetX([-10, 10]).failOffsetY([-10, 10]);
+  if (isOnScrollingPage) pan.activeOffsetX([-SCROLL_START, SCROLL_START]).failOffsetY([-SCROLL_START, SCROLL_START]);
 
-  const tap = Gesture.Tap().onEnd((_, isTap) => {
-    if (isTap && enableCardFlip) flipCard();
-  });
+  const tap = Gesture.Tap()
+    .maxDistance(SCROLL_START) // a finger that wants to scroll the page is no tap
+    .onEnd((_, isTap) => {
+      if (isTap && enableCardFlip) flipCard();
+    });
 
   // Exactly edge-on or flat, the canvas would have nothing to divide by.
   const combinedRotateY = useDerivedValue(() => rotateY.value + 0.001 + introRotateY.value);

@@ -15,12 +15,13 @@ interface Props {
 function areaOf({ canvas, front }: IdCardLayout, hasPhoto: boolean) {
   const { x, y, diameter } = hasPhoto ? front.editPhoto : front.avatar;
   const toCorner = hasPhoto ? diameter / 2 : 0; // the button's place is that of its centre
+  const { scale } = front;
   return {
-    start: canvas.horizontalPadding + x - toCorner,
-    top: canvas.verticalPadding + y - toCorner,
-    width: diameter,
-    height: diameter,
-    borderRadius: diameter / 2,
+    start: canvas.horizontalPadding + scale * (x - toCorner),
+    top: canvas.verticalPadding + scale * (y - toCorner),
+    width: scale * diameter,
+    height: scale * diameter,
+    borderRadius: (scale * diameter) / 2,
   };
 }
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Saveable } from '@/cards';
-import { Box, Button, Image, Tag, Text, theme } from '@/design-system';
+import { Box, Button, Image, Tag, Text, theme, useFontScale, useHasLargeLetters } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import type { OpenBenefit } from '../access/useOpenBenefit';
@@ -25,6 +25,8 @@ type Props = PartnerBenefitProps & {
 /** One offer of a partner. */
 export function BenefitCard({ title, benefitImage, channel, tags, saveable, opened, onPress, ...body }: Props) {
   const { t } = useTranslation();
+  const fontScale = useFontScale();
+  const hasLargeLetters = useHasLargeLetters();
   const isExpanded = Boolean(opened);
   return (
     <View testID="benefit-card" style={FRAME}>
@@ -41,13 +43,15 @@ export function BenefitCard({ title, benefitImage, channel, tags, saveable, open
           <Image
             source={benefitImage ? { uri: benefitImage } : undefined}
             placeholder={{ preset: 'generic' }}
-            style={{ width: BENEFIT_CARD_HEIGHT, minHeight: BENEFIT_CARD_HEIGHT }}
+            // Makes room for larger letters, and on small phones.
+            style={{ width: BENEFIT_CARD_HEIGHT / fontScale, maxWidth: '40%', minHeight: BENEFIT_CARD_HEIGHT }}
           />
           <Box flex={1} gap="s1" padding="s3">
-            <Box gap="s1" paddingEnd="s9">
-              <Text variant="body_small" color="secondary">
-                {t(channel === 'instore' ? 'Terms.InStore' : 'Terms.Online')}
-              </Text>
+            {/* The heart lies beside the texts; in large letters, the first of them is as high as it. */}
+            <Text variant="body_small" color="secondary" paddingEnd="s9">
+              {t(channel === 'instore' ? 'Terms.InStore' : 'Terms.Online')}
+            </Text>
+            <Box paddingEnd={hasLargeLetters ? 's0' : 's9'}>
               <BenefitCardTitle
                 title={title}
                 isExpanded={isExpanded}

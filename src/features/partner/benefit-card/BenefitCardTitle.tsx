@@ -1,3 +1,4 @@
+import { useLines } from '@/cards';
 import { Text, useFontScale, useRecyclingState } from '@/design-system';
 
 const SHORT = { fontSize: 18, lineHeight: 26 };
@@ -12,14 +13,14 @@ interface Props {
 /** A title that needs three lines or more is written smaller while its card is open. */
 export function BenefitCardTitle({ title, isExpanded, numberOfLinesWhenCollapsed }: Props) {
   const fontScale = useFontScale();
+  const lines = useLines();
   const [isLong, setIsLong] = useRecyclingState(false, [title]);
   const size = isExpanded && isLong ? LONG : SHORT;
   return (
     <Text
       variant="headline"
       {...size}
-      // Larger letters need more lines for the same words.
-      numberOfLines={isExpanded ? undefined : Math.ceil(numberOfLinesWhenCollapsed * fontScale)}
+      numberOfLines={isExpanded ? undefined : lines(numberOfLinesWhenCollapsed)}
       onLayout={({ nativeEvent }) => {
         if (Math.round(nativeEvent.layout.height / (size.lineHeight * fontScale)) >= 3) setIsLong(true, true);
       }}

@@ -19,14 +19,16 @@ export function CodeToCopy({ code, copied, children }: Props) {
   return (
     <Box
       flexDirection="row"
+      // A code that is too long to stand beside the button stands above it, in one piece. Beside it, it takes the room.
+      flexWrap="wrap"
       alignItems="stretch"
       minHeight={48}
       borderWidth={1}
-      borderRadius={40}
+      borderRadius={24}
       borderColor="electric_blue_500"
       overflow="hidden"
     >
-      <Box flex={1} justifyContent="center" paddingHorizontal="s4">
+      <Box flexGrow={99} minHeight={46} justifyContent="center" paddingHorizontal="s4">
         <Animated.View style={codeFading}>
           <Text testID="benefit-code" variant="body_semibold" color="secondary" textAlign="center" selectable>
             {code}
@@ -40,7 +42,7 @@ export function CodeToCopy({ code, copied, children }: Props) {
           <Icons.TickIcon color={theme.colors.success} width={24} height={24} />
         </Animated.View>
       </Box>
-      <Box minWidth={104} justifyContent="center" backgroundColor="blue_main">
+      <Box flexGrow={1} minWidth={104} justifyContent="center" backgroundColor="blue_main">
         {children}
       </Box>
     </Box>

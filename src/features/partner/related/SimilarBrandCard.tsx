@@ -1,10 +1,10 @@
 import { Box, Button, Card, IMAGE_SIZES, Image, Text, useFontScale } from '@/design-system';
 
-export const TILE_WIDTH = 138;
-const TEXTS_HEIGHT = 80;
-
-/** The picture, and texts that grow with the member's letters. */
-export const useTileHeight = () => TILE_WIDTH + TEXTS_HEIGHT * useFontScale();
+/** Grows with the member's letters. */
+export function useTileSize() {
+  const fontScale = useFontScale();
+  return { width: 138 * fontScale, height: 218 * fontScale };
+}
 
 interface Props {
   brandName?: string;
@@ -22,7 +22,7 @@ export function SimilarBrandCard({ brandName, text, imageUrl, onPress }: Props) 
       accessibilityHint="Similar brand card"
       onPress={onPress}
     >
-      <Card width={TILE_WIDTH} height={useTileHeight()}>
+      <Card {...useTileSize()}>
         <Box padding="s2">
           <Image
             source={imageUrl ? { uri: imageUrl, width: IMAGE_SIZES.small3x } : undefined}

@@ -2,7 +2,7 @@ import { Box, HorizontalCarousel, Text, theme } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { RelatedBenefitFrame } from './RelatedBenefitFrame';
-import { SimilarBrandCard, TILE_WIDTH, useTileHeight } from './SimilarBrandCard';
+import { SimilarBrandCard, useTileSize } from './SimilarBrandCard';
 import { useGetSimilarBrands } from './relatedBenefits';
 import { type RelatedSectionProps, useRelatedBenefitEvents } from './useRelatedBenefitEvents';
 
@@ -10,7 +10,7 @@ const feedName = 'similar-brands';
 
 export function SimilarBrandsSection({ partnerId, isVisible, ...place }: RelatedSectionProps) {
   const { t } = useTranslation();
-  const tileHeight = useTileHeight();
+  const tileSize = useTileSize();
   const items = useGetSimilarBrands({ partnerId });
   const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName, ...place });
   return (
@@ -18,7 +18,7 @@ export function SimilarBrandsSection({ partnerId, isVisible, ...place }: Related
       <Text variant="header_title" color="black" fontSize={18} lineHeight={22}>
         {t('PartnerPage.SimilarBrands')}
       </Text>
-      <Box variant="fullBleed" minHeight={tileHeight}>
+      <Box variant="fullBleed" minHeight={tileSize.height}>
         <HorizontalCarousel
           data={items}
           isVisible={isVisible}
@@ -26,7 +26,7 @@ export function SimilarBrandsSection({ partnerId, isVisible, ...place }: Related
           contentContainerStyle={{ paddingBottom: theme.spacing.s4 }}
           keyExtractor={({ benefit }, index) => `${benefit?.id}_${index}`}
           onItemsImpressionChanged={onItemsImpressionChanged}
-          ListEmptyComponent={<Box width={TILE_WIDTH} height={tileHeight} />}
+          ListEmptyComponent={<Box {...tileSize} />}
           renderItem={({ item, index }) => (
             <RelatedBenefitFrame
               item={item}

@@ -1,1 +1,1 @@
-export { DebugStack as default } from '@/shell/layouts/stacks';
+export { DebugStack as default } from '@/features/debug';

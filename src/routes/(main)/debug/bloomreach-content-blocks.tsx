@@ -1,3 +1,1 @@
-import { comingScreen } from '@/navigation';
-
-export default comingScreen('Terms.Quorvex');
+export { BloomreachContentBlockScreen as default } from '@/features/debug';

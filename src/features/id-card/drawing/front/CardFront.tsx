@@ -38,27 +38,37 @@ export function CardFront({
   ...texts
 }: CardFrontProps) {
   const { width, height } = layout.card;
-  const { avatar, editPhoto } = layout.front;
+  const { avatar, editPhoto, scale, width: frontWidth } = layout.front;
   const { backgroundColor, accentColor, logoColor, primaryTextColor, accentTextColor } = palette;
   const photo = usePhoto(avatarPhoto);
   return (
     <>
       <Background {...{ width, height, backgroundColor, accentColor, shadow }} />
-      <Logo cardWidth={width} color={logoColor} />
-      <Group transform={[{ translateX: avatar.x }, { translateY: avatar.y }]} opacity={avatarPhoto ? 1 : actionOpacity}>
-        {photo ? <Avatar photo={photo} size={avatar.diameter} /> : <AddPhoto size={avatar.diameter} />}
-      </Group>
-      <Group transform={[{ translateX: MARGIN }, { translateY: avatar.y + avatar.diameter + 22 }]}>
-        <Badge {...badgeProps} />
-        <Group transform={[{ translateY: 68 }]}>
-          <Content {...texts} nameColor={accentTextColor} textColor={primaryTextColor} width={width - 2 * MARGIN} />
+      <Group transform={[{ scale }]}>
+        <Logo cardWidth={frontWidth} color={logoColor} />
+        <Group
+          transform={[{ translateX: avatar.x }, { translateY: avatar.y }]}
+          opacity={avatarPhoto ? 1 : actionOpacity}
+        >
+          {photo ? <Avatar photo={photo} size={avatar.diameter} /> : <AddPhoto size={avatar.diameter} />}
         </Group>
-      </Group>
-      {avatarPhoto && (
-        <Group transform={[{ translateX: editPhoto.x }, { translateY: editPhoto.y }]} opacity={actionOpacity}>
-          <EditPhotoButton diameter={editPhoto.diameter} />
+        <Group transform={[{ translateX: MARGIN }, { translateY: avatar.y + avatar.diameter + 22 }]}>
+          <Badge {...badgeProps} />
+          <Group transform={[{ translateY: 68 }]}>
+            <Content
+              {...texts}
+              nameColor={accentTextColor}
+              textColor={primaryTextColor}
+              width={frontWidth - 2 * MARGIN}
+            />
+          </Group>
         </Group>
-      )}
+        {avatarPhoto && (
+          <Group transform={[{ translateX: editPhoto.x }, { translateY: editPhoto.y }]} opacity={actionOpacity}>
+            <EditPhotoButton diameter={editPhoto.diameter} />
+          </Group>
+        )}
+      </Group>
     </>
   );
 }

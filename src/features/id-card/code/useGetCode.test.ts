@@ -1,0 +1,64 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useAuthStore } from '@/member';
+import { apiClient, registerApiCredentialsResolver } from '@/network';
+import { AppFrame, settle } from '@/testing/renderScreen';
+import { requests, serve, signIn } from '@/testing/services';
+
+import { useGetCode } from './useGetCode';
+
+const MINUTE = 60_000;
+const onCodeExpired = jest.fn();
+
+const until = (time: number) => ({
+  valueToEncode: 'QXC.1',
+  valueToDisplay: '1',
+  displayUntil: new Date(time).toISOString(),
+});
+
+async function turnCard(answer: () => number | object) {
+  serve({ 'GET lookup/member/exchange-code': answer });
+  signIn('ada');
+  useAuthStore.setState({ userRegion: 'GB' });
+  const { result } = renderHook(() => useGetCode({ onCodeExpired }), { wrapper: AppFrame });
+  expect(requests).toEqual([]);
+  act(() => result.current.getCode());
+  await settle();
+  return result;
+}
+
+beforeAll(() => registerApiCredentialsResolver(async () => ({ accessToken: 'token' })));
+beforeEach(() => onCodeExpired.mockClear());
+
+it('drops a code when its time is up, and gets another one for the next turn', async () => {
+  const card = await turnCard(() => until(Date.now() + 700));
+  expect(card.current.valueToEncode).toBe('QXC.1');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
+  expect(card.current.valueToEncode).toBeUndefined();
+  expect(onCodeExpired).toHaveBeenCalledTimes(1);
+  act(() => card.current.getCode());
+  await settle();
+  expect(requests).toHaveLength(2);
+});
+
+it('asks again after a failure', async () => {
+  let answer: number | object = 500;
+  const card = await turnCard(() => answer);
+  expect(card.current.error).toBeTruthy();
+  answer = until(Date.now() + MINUTE);
+  act(() => card.current.getCode());
+  await settle();
+  expect(card.current).toMatchObject({ error: null, valueToDisplay: '1' });
+});
+
+it('shows a code on a phone whose clock is five minutes fast', async () => {
+  const serviceNow = Date.now() - 5 * MINUTE;
+  const clock = apiClient.interceptors.response.use((response) => {
+    response.headers.date = new Date(serviceNow).toUTCString();
+    return response;
+  });
+  const card = await turnCard(() => until(serviceNow + MINUTE));
+  apiClient.interceptors.response.eject(clock);
+  expect(card.current.valueToEncode).toBe('QXC.1');
+  expect(onCodeExpired).not.toHaveBeenCalled();
+});

@@ -1,0 +1,53 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { StyleSheet } from 'react-native';
+
+import { useAuthStore } from '@/member';
+import { renderScreen } from '@/testing/renderScreen';
+
+import { GRADUATE_DEFAULT_SWATCH, STUDENT_DEFAULT_SWATCH } from '../colours/swatches';
+import { IdCardModal } from './IdCardModal';
+
+const ACCOUNT = 'GET account/account/member';
+const ada = { id: 'ada', name: 'Ada', state: 'Verified', expires: '2027-07-01T12:00:00Z', regionCode: 'GB' };
+
+jest.spyOn(router, 'canGoBack').mockReturnValue(true);
+const back = jest.spyOn(router, 'back').mockImplementation(() => {});
+
+async function open(account: object | number) {
+  await renderScreen(<IdCardModal />, { answers: { [ACCOUNT]: account }, member: 'ada' });
+  const place = screen.queryByTestId('id-card');
+  if (place) fireEvent(place, 'layout', { nativeEvent: { layout: { width: 390 } } });
+}
+const card = () => screen.getByRole('image');
+
+beforeEach(() => back.mockClear());
+
+it.each([
+  ['a student', ada, 'Ada, Verified student, Verified until July 1, 2027'],
+  ['a graduate', { ...ada, isGraduate: true }, 'Ada, Graduate, Access expires on July 1, 2027'],
+  ['a student without an end', { ...ada, expires: null }, 'Ada, Verified student'],
+  ['a student whose end can’t be read', { ...ada, expires: 'soon' }, 'Ada, Verified student'],
+  ['someone whose status has ended', { ...ada, state: 'Expired' }, 'Ada, Expired'],
+])('says of %s in one sentence who they are and until when', async (_, account, sentence) => {
+  await open(account);
+  expect(card().props.accessibilityLabel).toBe(sentence);
+});
+
+it('changes its colours with the member’s status, without a restart', async () => {
+  await open(ada);
+  const colour = () => StyleSheet.flatten(card().props.style).backgroundColor;
+  expect(colour()).toBe(STUDENT_DEFAULT_SWATCH.front.background);
+  act(() => useAuthStore.setState({ userIsGraduate: true }));
+  expect(colour()).toBe(GRADUATE_DEFAULT_SWATCH.front.background);
+});
+
+it.each([
+  ['says so while it’s unknown whose card it is', 500, /something went wrong/, 0],
+  ['leads visitors back, who have no card', { ...ada, state: 'Anon' }, 'Done', 1],
+])('%s', async (_, account, text, timesBack) => {
+  await open(account);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.getByText('Done')).toBeTruthy();
+  expect(back).toHaveBeenCalledTimes(timesBack);
+});

@@ -1,0 +1,56 @@
+import { router } from 'expo-router';
+import { ScrollView } from 'react-native';
+
+import { Box, Button, Text } from '@/design-system';
+import { useTranslation } from '@/locales';
+import { FormSheet, goBackOrHome } from '@/navigation';
+import { track } from '@/reporting';
+
+const trackPress = (contentName: string) =>
+  void track('basic content interaction', { contentName, contentType: 'button', linkDestination: '' });
+
+function reverifyAsStudent() {
+  goBackOrHome(); // so that the way back from there doesn't lead to this sheet
+  trackPress('reverify now');
+  router.push({ pathname: '/verify', params: { action: 'reverify' } });
+}
+
+function stayAsGraduate() {
+  trackPress('stay as graduate');
+  goBackOrHome();
+}
+
+/** Lets a graduate, or a student who is about to become one, choose again. */
+export function StatusSelectionScreen() {
+  const { t } = useTranslation();
+  return (
+    <FormSheet height={0.25}>
+      <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+        <Box paddingHorizontal="s6" paddingBottom="s4">
+          <Box
+            width={36}
+            height={5}
+            borderRadius={5}
+            alignSelf="center"
+            marginTop="s2"
+            marginBottom="s4"
+            backgroundColor="silver_main"
+          />
+          <Text variant="headline" color="silver_dark" marginBottom="s6" accessibilityRole="header">
+            {t('AccountTerms.AccountChangeStatusActionCTA')}
+          </Text>
+          <Button variant="primary" marginBottom="s2" onPress={reverifyAsStudent}>
+            <Text variant="button_medium" color="white" textAlign="center">
+              {t('AccountTerms.AccountReverifyAsStudentCTA')}
+            </Text>
+          </Button>
+          <Button variant="secondary" minHeight={48} borderWidth={2} onPress={stayAsGraduate}>
+            <Text variant="button_medium" textAlign="center">
+              {t('AccountTerms.AccountStayAsGraduateCTA')}
+            </Text>
+          </Button>
+        </Box>
+      </ScrollView>
+    </FormSheet>
+  );
+}

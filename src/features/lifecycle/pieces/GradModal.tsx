@@ -1,0 +1,27 @@
+import type { PropsWithChildren } from 'react';
+
+import { Box, Modal, type ModalProps, type ThemeColorName } from '@/design-system';
+
+import { ArchedHeader, type ArchedHeaderProps } from './ArchedHeader';
+
+interface Props {
+  header: ArchedHeaderProps;
+  color?: ThemeColorName;
+  /** Without it the member has to choose. */
+  onClose?: () => void;
+}
+
+/** The card of all prompts about the end of student status. */
+export function GradModal({ header, color = 'white', onClose, children }: PropsWithChildren<Props>) {
+  const closing: ModalProps = onClose ? { isClosable: true, onClose } : {};
+  return (
+    <Modal {...closing}>
+      <Box width="100%" maxWidth={500} borderRadius={16} overflow="hidden" backgroundColor={color}>
+        <ArchedHeader {...header} />
+        <Box padding="s4" gap="s4">
+          {children}
+        </Box>
+      </Box>
+    </Modal>
+  );
+}

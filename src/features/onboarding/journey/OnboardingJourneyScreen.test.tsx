@@ -1,0 +1,131 @@
+import { onlineManager } from '@tanstack/react-query';
+import { act, fireEvent } from '@testing-library/react-native';
+import { Stack, router } from 'expo-router';
+import { renderRouter, screen } from 'expo-router/testing-library';
+import { BackHandler, Text } from 'react-native';
+
+import { useMemberScopedOnboardingFlowStore } from '@/member';
+import { Exponea, notificationService, segment } from '@/reporting';
+import { AppFrame } from '@/testing/renderScreen';
+import { serve, signIn, uuid } from '@/testing/services';
+
+import { OnboardingJourneyScreen } from './OnboardingJourneyScreen';
+
+const JOURNEY = 'GET cms/api/app-journeys';
+
+const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+const hasAskedForPush = jest.spyOn(notificationService, 'checkHasRequestedPermissions');
+const tellMarketing = jest.spyOn(Exponea, 'trackEvent').mockResolvedValue();
+
+const food = { categoryId: uuid('d', 1), title: 'Food', partners: [] };
+
+const category = { id: food.categoryId, isEnabled: true, name: 'Food-Drink', displayName: 'Food', order: 1 };
+
+const button = (action: string) => ({ id: action, blockType: 'button', text: action, action, variant: 'primary' });
+const step = (...contentBlocks: object[]) => ({ blockType: 'journeyQuestionScreen', contentBlocks });
+const journey = (...screens: object[]) => ({ docs: [{ screens }] });
+const optIn = step(button('request-notification-service'), button('next'));
+
+const store = () => useMemberScopedOnboardingFlowStore.getState();
+
+const run = (action: () => void = () => {}, ms = 500) =>
+  act(async () => {
+    action();
+    await jest.advanceTimersByTimeAsync(ms);
+  });
+const press = (name: string) => run(() => fireEvent.press(screen.getByText(name)));
+
+let app: ReturnType<typeof renderRouter>;
+
+async function open(answer: Parameters<typeof serve>[0][string]) {
+  serve({ [JOURNEY]: answer, 'GET market/GB/categories/v2': [category] });
+  signIn('kit');
+  app = renderRouter(
+    {
+      _layout: () => (
+        <AppFrame>
+          <Stack />
+        </AppFrame>
+      ),
+      '(main)/_layout': () => <Stack />,
+      '(main)/index': () => <Text>Home</Text>,
+      '(onboarding)/_layout': () => <Stack />,
+      '(onboarding)/onboarding-journey': OnboardingJourneyScreen,
+    },
+    { initialUrl: '/' },
+  );
+  await run(() => router.push('/(onboarding)/onboarding-journey?returnHref=%252F'));
+}
+
+beforeEach(() => {
+  useMemberScopedOnboardingFlowStore.setState({ hasSeenOnboardingFlow: false, selectedCategoriesAnswers: [] });
+  jest.clearAllMocks();
+  hasAskedForPush.mockResolvedValue(false);
+});
+afterEach(() => onlineManager.setOnline(true));
+
+const silence = () => new Promise<never>(() => {});
+const goOffline = () => {
+  onlineManager.setOnline(false);
+  return 503;
+};
+
+it.each([
+  ['without a document', { docs: [] }, [], true],
+  ['without steps', journey(), [], true],
+  ['with a step that leads nowhere', journey(step(button('previous'), button('dance'))), [], true],
+  ['that can’t be had', 500, [], true],
+  ['that never comes', silence, [], false],
+  ['in a dead spot', goOffline, [], false],
+  ['whose last step has no end', journey(step(button('next'))), ['next'], true],
+  ['that ends with the question for pushes', journey(optIn), ['request-notification-service'], true],
+])('a journey %s ends on the home tab', async (_, answer, presses, isSeen) => {
+  await open(answer);
+  for (const name of presses) await press(name);
+  await run(undefined, 9000);
+  expect(app.getPathname()).toBe('/');
+  expect(store().hasSeenOnboardingFlow).toBe(isSeen);
+});
+
+it('reports what the member likes, and then forgets it', async () => {
+  const answers = { id: 'a', blockType: 'answers', answers: [food] };
+  await open(journey(step(button('next')), step(answers, button('next')), optIn, step(button('finish'))));
+  await press('next');
+  await press('Food');
+  await press('next');
+  expect(tellMarketing).not.toHaveBeenCalled();
+  await press('request-notification-service');
+  expect(screen.getByText('finish')).toBeTruthy();
+  expect(tellMarketing.mock.calls).toEqual([['onboarding-flow-user-preferences', { categories: [food.categoryId] }]]);
+  expect(trackEvent).toHaveBeenCalledWith(
+    expect.objectContaining({ contentType: 'onboarding survey', contentName: 'food', placement: 'food-drink' }),
+  );
+  await press('finish');
+  expect(app.getPathname()).toBe('/');
+  expect(store()).toMatchObject({ hasSeenOnboardingFlow: true, selectedCategoriesAnswers: [] });
+  expect(tellMarketing).toHaveBeenCalledTimes(1);
+});
+
+it('passes over a question for pushes that was answered, and reports the choices also when nothing follows it', async () => {
+  useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [food] });
+  hasAskedForPush.mockResolvedValue(true);
+  await open(journey(step(button('next')), optIn));
+  await press('next');
+  expect(app.getPathname()).toBe('/');
+  expect(tellMarketing).toHaveBeenCalledTimes(1);
+});
+
+it('holds the member until it’s over; the phone’s back button closes the app on the first step only', async () => {
+  const exitApp = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  await open(journey(step(button('next')), step(button('previous'), button('finish'))));
+  const goBack = () => run(() => void listen.mock.calls.at(-1)?.[1]({} as never));
+  await goBack();
+  expect(exitApp).toHaveBeenCalledTimes(1);
+  await press('next');
+  await goBack();
+  await run(() => router.dismissTo('/'));
+  expect(exitApp).toHaveBeenCalledTimes(1);
+  await press('previous');
+  expect(screen.getByText('next')).toBeTruthy();
+});

@@ -1,0 +1,28 @@
+import { type PayloadListResponse, readGood, useGetPayloadCMS } from '@/data';
+import { useIsOverdue } from '@/design-system';
+
+import { JourneyDocumentSchema } from './journeyDocument';
+import { leadsOn } from './steps';
+
+/** Shorter than the wait of the request itself, which would then count as failed. */
+const PATIENCE_MS = 9000;
+
+const stepsOf = ({ docs }: PayloadListResponse) =>
+  (readGood(docs[0], JourneyDocumentSchema)?.screens ?? []).filter(leadsOn);
+
+/**
+ * The steps that editors laid out for the member's region. Without any, `obstacle` says why: there are none, or they
+ * can't be had at the moment.
+ */
+export function useGetJourney() {
+  const document = useGetPayloadCMS({
+    collectionSlug: 'app-journeys',
+    params: { where: { 'identifier.slug': { equals: 'app-onboarding' } } },
+    select: stepsOf,
+  });
+  const { data: steps, error, isError, isPaused } = document;
+  const isSilent = useIsOverdue(steps === undefined, PATIENCE_MS);
+  if (steps && steps.length > 0) return { steps };
+  if (steps || isError) return { obstacle: 'none' as const, error };
+  return { obstacle: isPaused || isSilent ? ('out-of-reach' as const) : undefined };
+}

@@ -1,0 +1,5 @@
+import NetInfo from '@react-native-community/netinfo';
+
+import type { FollowNetwork } from './types';
+
+export const followNetwork: FollowNetwork = (listener) => NetInfo.addEventListener(listener);
