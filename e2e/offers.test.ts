@@ -71,3 +71,15 @@ it('never says "copied" when the clipboard refused', async () => {
   expect(await tick()).toBe('0');
   expect(phone.context().pages()).toEqual([phone]);
 });
+
+it('never shows an error first when a link to a brand starts the app', async () => {
+  await phone.addInitScript(() => {
+    const remember = () => {
+      if (document.body?.textContent.includes('something went wrong')) document.documentElement.title = 'an error';
+    };
+    new MutationObserver(remember).observe(document, { childList: true, subtree: true });
+  });
+  await phone.goto('/partners/osterella/view');
+  await phone.getByText('20% off any two pizzas').waitFor();
+  expect(await phone.evaluate(() => document.documentElement.title)).toBe('');
+});

@@ -63,18 +63,31 @@ it('says one day, and no days', () => {
 
 const placeholdersOf = (text = '') => [...new Set(text.match(/(?<={).*?(?=})/g))].sort();
 
-it('has no key and no placeholder that English lacks', () => {
+/** These speak it in full; the others leave some texts or most of them to English. */
+const COMPLETE: Locales.Locale[] = [
+  ...(['ar-SA', 'es-AR', 'es-CL', 'es-CO', 'es-ES', 'es-MX', 'fi-FI', 'fr-BE', 'fr-CA', 'fr-FR', 'it-IT'] as const),
+  ...(['ja-JP', 'ko-KR', 'nb-NO', 'nl-NL', 'pt-BR', 'pt-PT', 'ru-RU', 'sv-SE', 'th-TH', 'vi-VN'] as const),
+];
+
+/** Some languages show these in English. */
+const OFTEN_ENGLISH = ['AccountMarkupTerms.Legend_Legal', 'AccountMarkupTerms.Legend_CountryOfStudyDescription'];
+
+it('has the same keys and placeholders in every language', () => {
   const { localeResources } = start('en-GB');
   const english = localeResources['en-GB'].translation;
+  const englishKeys = Object.keys(english) as Locales.AnyTextKey[];
 
-  const strays = Object.entries(localeResources).flatMap(([code, { translation }]) =>
-    (Object.keys(translation) as Locales.AnyTextKey[])
-      .filter(
-        (key) => !(key in english) || String(placeholdersOf(translation[key])) !== String(placeholdersOf(english[key])),
-      )
-      .map((key) => `${code} ${key}`),
-  );
-  expect(strays).toEqual([]);
+  const faults = Object.entries(localeResources).flatMap(([code, { translation }]) => {
+    const isComplete = COMPLETE.includes(code as Locales.Locale);
+    const strays = Object.keys(translation).filter((key) => !(key in english));
+    const faulty = englishKeys.filter((key) => {
+      const text = translation[key];
+      if (text === undefined) return isComplete && !OFTEN_ENGLISH.includes(key);
+      return String(placeholdersOf(text)) !== String(placeholdersOf(english[key]));
+    });
+    return [...strays, ...faulty].map((key) => `${code} ${key}`);
+  });
+  expect(faults).toEqual([]);
 });
 
 /** After a change of the English texts this writes the file anew and fails once. */

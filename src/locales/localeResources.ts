@@ -42,7 +42,7 @@ const tables = {
   'en-ZA': english,
   'es-AR': (): Table => changed(tables['es-MX'](), require('./tables/es-AR.json')),
   'es-CL': (): Table => changed(tables['es-MX'](), require('./tables/es-CL.json')),
-  'es-CO': (): Table => changed(tables['es-MX'](), require('./tables/es-CO.json')),
+  'es-CO': (): Table => tables['es-MX'](),
   'es-ES': (): Table => require('./tables/es-ES.json'),
   'es-MX': (): Table => changed(tables['es-ES'](), require('./tables/es-MX.json')),
   'fi-FI': (): Table => require('./tables/fi-FI.json'),

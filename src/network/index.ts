@@ -8,3 +8,4 @@ export { forgetAnswers } from './queries/forgetAnswers';
 export { ASKS_AGAIN, invalidateAuthQueryCaches, queryClient } from './queries/queryClient';
 export { queryKeyFactory } from './queries/queryKeyFactory';
 export { queryLayer } from './queries/queryLayer';
+export { withTimeLimit } from './withTimeLimit';

@@ -9,7 +9,6 @@ import { BackButton, PageNotFound, useGetScreenOptions, useGoHome } from '@/navi
 import { getScreenName } from '@/reporting';
 import { PageSection, usePageReports } from '@/sections';
 
-import { CampaignRow } from './CampaignRow';
 import { CampaignScreenHeader } from './CampaignScreenHeader';
 import type { CampaignScreenConfig } from './layout/campaignConfig';
 import { type CampaignSection, kindOf } from './layout/campaignSections';
@@ -73,16 +72,16 @@ function CampaignList({ name, config: { header, content, navigationBar }, refres
       style={{ backgroundColor: navigationBar.backgroundColor }}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom, backgroundColor: colorOf(content.at(-1)) }}
       renderItem={({ item, index, isVisible }) => (
-        <CampaignRow section={item}>
-          <PageSection
-            kind={kindOf(item)}
-            section={item}
-            index={index}
-            isVisible={isVisible}
-            trackImpression={trackImpression}
-            onOpen={(href: Href) => router.push(href)}
-          />
-        </CampaignRow>
+        <PageSection
+          kind={kindOf(item)}
+          section={item}
+          background={item.backgroundProps}
+          hasArcBelow={Boolean(content[index + 1]?.backgroundProps?.leadingArcBackgroundColor)}
+          index={index}
+          isVisible={isVisible}
+          trackImpression={trackImpression}
+          onOpen={(href: Href) => router.push(href)}
+        />
       )}
     />
   );

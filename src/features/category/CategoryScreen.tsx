@@ -4,7 +4,7 @@ import { RefreshControl } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type CategoryRecord, trimCategoryName, useGetCategory, useGetPlacementsQueryKeys } from '@/data';
-import { CentredPage, List, SectionBackground, Spinner, UnreachableNotice, isThemeColor, theme } from '@/design-system';
+import { CentredPage, List, Spinner, UnreachableNotice, isThemeColor, theme } from '@/design-system';
 import { queryClient } from '@/network';
 import { getScreenName } from '@/reporting';
 import { PageSection, usePageReports } from '@/sections';
@@ -77,16 +77,16 @@ function CategorySections({ content, page }: SectionsProps) {
         backgroundColor: isThemeColor(lastColor, theme.colors) ? theme.colors[lastColor] : undefined,
       }}
       renderItem={({ item, index, isVisible }) => (
-        <SectionBackground {...item.backgroundProps} constrainContentMaxWidth={!kindOf(item).isEdgeToEdge}>
-          <PageSection
-            kind={kindOf(item)}
-            section={item}
-            index={index}
-            isVisible={isVisible}
-            trackImpression={trackImpression}
-            onOpen={(href: Href) => router.push(href)}
-          />
-        </SectionBackground>
+        <PageSection
+          kind={kindOf(item)}
+          section={item}
+          background={item.backgroundProps}
+          hasArcBelow={Boolean(config[index + 1]?.backgroundProps?.leadingArcBackgroundColor)}
+          index={index}
+          isVisible={isVisible}
+          trackImpression={trackImpression}
+          onOpen={(href: Href) => router.push(href)}
+        />
       )}
     />
   );

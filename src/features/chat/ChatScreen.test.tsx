@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { identityProvider } from '@/platform/identity-provider';
@@ -65,20 +65,23 @@ it('shows an answer as it grows, and keeps the next question until it has ended'
   expect(screen.getByText('Try Osterella.')).toBeTruthy();
   expect(questionsSent()).toEqual(['pizza', 'trains']);
   second.begin();
+  second.say('Yes.');
   second.end();
   await settle();
   expect(screen.queryByText('Thinking...')).toBeNull();
 });
 
-it('says in plain words that an answer failed, and takes the next question', async () => {
+const failure = () => screen.queryByText(/something went wrong/);
+
+it.each([
+  ['an error', { ok: false, text: async () => '<h1>Bad gateway</h1>' } as Response],
+  ['another page than the answer', new Response('<h1>Welcome to the train</h1>')],
+])('says in plain words that %s came, and takes the next question', async (_, response) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   await renderScreen(<ChatScreen />, { member: 'ada' });
-  fetch.mockResolvedValueOnce({ ok: false, text: async () => '<h1>Bad gateway</h1>' } as Response);
+  fetch.mockResolvedValueOnce(response);
   await ask('pizza');
-  expect([screen.queryByText(/something went wrong/), screen.queryByText(/Bad gateway/)]).toEqual([
-    expect.anything(),
-    null,
-  ]);
+  expect([failure(), screen.queryByText(/<h1>/)]).toEqual([expect.anything(), null]);
 
   const next = answer();
   await ask('trains');
@@ -86,7 +89,31 @@ it('says in plain words that an answer failed, and takes the next question', asy
   next.say('Here.');
   next.end();
   await settle();
-  expect([screen.queryByText('Here.'), screen.queryByText(/something went wrong/)]).toEqual([expect.anything(), null]);
+  expect([screen.queryByText('Here.'), failure()]).toEqual([expect.anything(), null]);
+});
+
+it.each([
+  ['never begins', () => void fetch.mockReturnValueOnce(new Promise(() => {}))],
+  [
+    'stops in the middle',
+    () => {
+      const stuck = answer();
+      stuck.begin();
+      stuck.say('Try ');
+    },
+  ],
+])('gives up on an answer that %s', async (_, prepare) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await renderScreen(<ChatScreen />, { member: 'ada' });
+  jest.useFakeTimers();
+  prepare();
+  fireEvent.changeText(screen.getByLabelText('Chat message'), 'pizza');
+  fireEvent(screen.getByLabelText('Chat message'), 'submitEditing');
+  await act(() => jest.advanceTimersByTimeAsync(29_000));
+  expect([screen.queryByText('Thinking...'), failure()]).toEqual([expect.anything(), null]);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  jest.useRealTimers();
+  expect([screen.queryByText('Thinking...'), failure()]).toEqual([null, expect.anything()]);
 });
 
 it('has visitors sign in, and come back', async () => {

@@ -12,10 +12,6 @@ import { useAssistant } from './useAssistant';
 
 const { colors, spacing, textVariants } = theme;
 
-type Message = ReturnType<typeof useAssistant>['messages'][number];
-
-const textOf = ({ parts }: Message) => parts.map((part) => (part.type === 'text' ? part.text : '')).join('');
-
 function QuestionField({ onSend }: { onSend: (text: string) => void }) {
   const { bottom } = useSafeAreaInsets();
   const [draft, setDraft] = useState('');
@@ -66,12 +62,8 @@ function Conversation() {
         contentContainerStyle={{ padding: spacing.s4, gap: spacing.s4 }}
         onContentSizeChange={() => area.current?.scrollToEnd({ animated: true })}
       >
-        {messages.map((message) =>
-          message.role === 'user' ? (
-            <UserBubble key={message.id} message={textOf(message)} />
-          ) : (
-            <AssistantBubble key={message.id} message={textOf(message)} />
-          ),
+        {messages.map(({ id, isQuestion, text }) =>
+          isQuestion ? <UserBubble key={id} message={text} /> : <AssistantBubble key={id} message={text} />,
         )}
         {isAnswering && <Text>Thinking...</Text>}
         {hasFailed && (

@@ -1,24 +1,16 @@
 import { useChat } from '@ai-sdk/react';
-import { DefaultChatTransport } from 'ai';
+import type { UIMessage } from 'ai';
 import { useEffect, useRef, useState } from 'react';
 
-import { TOKEN_AUDIENCE, WEB_BASE_URL } from '@/config';
-import { getApiCredentials } from '@/identity';
 import { Logger } from '@/logging';
 
-const ADDRESS = `${WEB_BASE_URL}/resources/api/chat`;
+import { AssistantTransport } from './AssistantTransport';
 
-/** The chat wants a token of its own. It doesn't go through `apiClient`, which can't hand on an answer as it comes. */
-const fetchSigned: typeof fetch = async (address, options) => {
-  const { accessToken } = await getApiCredentials({ audience: TOKEN_AUDIENCE, scope: 'openid' });
-  const headers = new Headers(options?.headers);
-  headers.set('Authorization', `Bearer ${accessToken}`);
-  return fetch(address, { ...options, headers });
-};
+const textOf = ({ parts }: UIMessage) => parts.map((part) => (part.type === 'text' ? part.text : '')).join('');
 
 /** A conversation that begins with the screen and ends with it. */
 export function useAssistant() {
-  const [transport] = useState(() => new DefaultChatTransport({ api: ADDRESS, fetch: fetchSigned }));
+  const [transport] = useState(() => new AssistantTransport());
   const { messages, status, error, sendMessage, regenerate, stop } = useChat({
     transport,
     onError: (cause) => Logger.error('chat', 'request:error', cause),
@@ -30,7 +22,10 @@ export function useAssistant() {
   const [waiting, setWaiting] = useState<string[]>([]);
 
   return {
-    messages,
+    /** Without answers that have only begun. */
+    messages: messages
+      .map((message) => ({ id: message.id, isQuestion: message.role === 'user', text: textOf(message) }))
+      .filter(({ text }) => text !== ''),
     /** Questions that follow when the running answer has ended. */
     waiting,
     isAnswering: status === 'submitted' || status === 'streaming',

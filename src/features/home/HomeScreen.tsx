@@ -8,7 +8,6 @@ import { useAndroidBackButton } from '@/navigation';
 import { queryClient } from '@/network';
 import { PageSection } from '@/sections';
 
-import { HomeRow } from './HomeRow';
 import { type HomeSection, kindOf } from './layout/homeSections';
 import { sectionKeys } from './layout/sectionKeys';
 import { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
@@ -24,6 +23,12 @@ function contentBackground(sections: HomeSection[]) {
   const color = sections.at(-1)?.backgroundProps?.backgroundColor ?? 'background_default';
   return isThemeColor(color, theme.colors) ? theme.colors[color] : color;
 }
+
+/** Also between equal colours, so that all sections are the same distance apart. */
+const withArcAbove = ({ backgroundProps: { backgroundColor } = {} }: HomeSection, index: number) => ({
+  backgroundColor,
+  leadingArcBackgroundColor: index > 0 ? backgroundColor : undefined,
+});
 
 /** Views are used again for other sections: of the same kind, and hubs of the same colour. */
 const getItemType = ({ type, backgroundProps }: HomeSection) =>
@@ -105,16 +110,17 @@ function HomeList() {
       keyExtractor={(_, index) => keys[index] ?? ''}
       getItemType={getItemType}
       renderItem={({ item, index, isVisible }) => (
-        <HomeRow section={item} index={index}>
-          <PageSection
-            kind={kindOf(item)}
-            section={item}
-            index={index}
-            isVisible={isVisible}
-            trackImpression={trackImpression}
-            onOpen={open}
-          />
-        </HomeRow>
+        <PageSection
+          testID={`home-section-${item.type}-${index}`}
+          kind={kindOf(item)}
+          section={item}
+          background={withArcAbove(item, index)}
+          hasArcBelow
+          index={index}
+          isVisible={isVisible}
+          trackImpression={trackImpression}
+          onOpen={open}
+        />
       )}
       refreshControl={<RefreshControl refreshing={isRefreshing && !isPaused} onRefresh={() => void refresh()} />}
       ListFooterComponent={isUnreachable ? <UnreachableNotice onRetry={() => void refresh()} /> : null}

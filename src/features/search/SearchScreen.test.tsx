@@ -114,6 +114,9 @@ it.each([
 it('lets the member ask for what isn’t found', async () => {
   await open({});
   await search('abc');
+  fireEvent.changeText(field(), '');
+  expect(screen.getByText(/results for 'abc'/)).toBeTruthy();
+  await search('abc');
   fireEvent.press(screen.getByTestId('submit-search-button'));
   await settle();
   expect(trackEvent).toHaveBeenCalledWith(
@@ -126,9 +129,12 @@ it('lets the member ask for what isn’t found', async () => {
   expect(field().props.value).toBe('');
 });
 
-it('says so when the search fails, and tries again', async () => {
+it.each([
+  ['fails', 500],
+  ['answers with another page', '<h1>Welcome to the train</h1>'],
+])('says so when the search %s, and tries again', async (_, fault) => {
   let isDown = true;
-  await open(() => (isDown ? 500 : found(result('Travel'))));
+  await open(() => (isDown ? fault : found(result('Travel'))));
   await search('tra');
   expect(screen.queryByTestId('no-search-results')).toBeNull();
   isDown = false;

@@ -52,7 +52,7 @@ export function SearchScreen() {
   const field = useFieldOfTab();
   const hasAssistant = useFlag('conversational-search', false);
   const [searchTerm, setSearchTerm] = useState('');
-  const { groups, isUnreachable, retry } = useThrottledSearch(searchTerm);
+  const { term, groups, isUnreachable, retry } = useThrottledSearch(searchTerm);
   const isActive = groups !== undefined;
   const rows = toSearchRows(groups ?? []);
   const upperHalf = useAnimatedBackgroundHeaderStyle(isActive);
@@ -73,7 +73,7 @@ export function SearchScreen() {
     if (!isActive) return <RecentSearches onOpen={open} />;
     return (
       <NoSearchResults
-        searchTerm={searchTerm}
+        searchTerm={term}
         onShown={() => void track('search no results content impression', {})}
         onRequest={(searchText) => void track('search suggestion submitted', { searchText })}
         onClose={() => setSearchTerm('')}

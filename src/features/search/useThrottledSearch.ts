@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
 
 import { SEARCH_API_BASE_URL } from '@/config';
-import { asItem, forms, listOfGood, readGood } from '@/data';
+import { asItem, forms, listOfGood, readRecord } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { useAuthStore } from '@/member';
 import { ASKS_AGAIN, apiClient, pathSegment } from '@/network';
@@ -43,7 +43,7 @@ async function fetchResults(region: string, term: string, signal: AbortSignal): 
     params: { q: term, limit: MOST_RESULTS },
     signal,
   });
-  return readGood(data, AnswerSchema)?.data?.results ?? [];
+  return readRecord(data, AnswerSchema).data?.results ?? [];
 }
 
 /** While the member goes on typing or takes letters back, the last answer is better than none. */
@@ -65,6 +65,8 @@ export function useThrottledSearch(searchTerm: string) {
   );
   const isSilent = useIsOverdue(search.isLoading, LONGEST_SILENCE_MS, term);
   return {
+    /** What the answer is for. The field may be ahead of it. */
+    term,
     groups: search.data,
     isUnreachable: !search.data && (search.isError || search.isPaused || isSilent),
     retry: () => void search.refetch(),

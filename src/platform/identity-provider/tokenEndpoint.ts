@@ -6,6 +6,8 @@ import type { Credentials } from './types';
 export const PROVIDER = localService('id');
 
 const LONGEST_WAIT_MS = 3000;
+/** For whoever has just signed in: giving up now would send them back to the start. */
+const LONGEST_SIGN_IN_MS = 30_000;
 
 interface TokenAnswer {
   access_token: string;
@@ -22,7 +24,7 @@ async function ask(form: Record<string, string>) {
       method: 'POST',
       headers: { 'X-App-Version': readableVersion, 'X-App-Platform': 'android' },
       body: new URLSearchParams({ ...form, client_id: auth0ClientId }),
-      signal: AbortSignal.timeout(LONGEST_WAIT_MS),
+      signal: AbortSignal.timeout(form.grant_type === 'authorization_code' ? LONGEST_SIGN_IN_MS : LONGEST_WAIT_MS),
     });
     return { status: answer.status, text: await answer.text() };
   } catch {

@@ -14,8 +14,11 @@ export const kindOf = ({ type }: Pick<CategorySection, 'type'>): AnySectionKind 
 /** The best offer of each brand. */
 export const HUB_FEED = 'partners-best-benefit-by-cat';
 
-/** The links share the colour of the first hub, so hubs count from 1. */
-const colorAt = (place: number) => (place % 2 === 0 ? 'background_secondary' : 'background_default');
+/** In turn, beginning with an arc over the end of the colour before. */
+function bandAt(place: number) {
+  const backgroundColor = place % 2 === 0 ? 'background_secondary' : 'background_default';
+  return { backgroundColor, leadingArcBackgroundColor: place > 0 ? backgroundColor : undefined };
+}
 
 /** Adverts, links to the subcategories, and a hub for each. */
 export const buildConfig = (category: CategoryRecord, subcategories: CategoryRecord[]): CategorySection[] => [
@@ -27,7 +30,7 @@ export const buildConfig = (category: CategoryRecord, subcategories: CategoryRec
       keywords: `category-${category.name}`,
       uniqueCacheKey: promoCacheKey('category', 0),
     },
-    backgroundProps: { backgroundColor: colorAt(0), trailingArcBackgroundColor: colorAt(1) },
+    backgroundProps: bandAt(0),
   },
   {
     type: 'sub-category-links',
@@ -38,7 +41,7 @@ export const buildConfig = (category: CategoryRecord, subcategories: CategoryRec
         destination: `/categories/${id}` as const,
       })),
     },
-    backgroundProps: { backgroundColor: colorAt(1) },
+    backgroundProps: bandAt(1),
   },
   ...subcategories.map(({ name, displayName }, index): CategorySection => ({
     type: 'hub',
@@ -48,9 +51,7 @@ export const buildConfig = (category: CategoryRecord, subcategories: CategoryRec
       data: { filter: name },
       variant: index % 2 === 0 ? 'portrait' : 'horizontal',
     },
-    backgroundProps: {
-      backgroundColor: colorAt(index + 1),
-      trailingArcBackgroundColor: index === subcategories.length - 1 ? undefined : colorAt(index + 2),
-    },
+    // The first hub shares the colour of the links.
+    backgroundProps: index === 0 ? { backgroundColor: bandAt(1).backgroundColor } : bandAt(index + 1),
   })),
 ];

@@ -9,6 +9,7 @@ import {
   STUDENT_DEFAULT_SWATCH,
 } from '../colours/swatches';
 import { computeIdCardLayout } from '../idCardLayout';
+import type { CardSide } from '../motion/cardMotion';
 import { IdCardScene, type IdCardSceneProps } from './IdCardScene';
 import { loadTypefaces } from './text/typefaces';
 
@@ -16,15 +17,37 @@ jest.mock('expo-font', () => ({ loadAsync: async () => {} })); // for letters ou
 
 const layout = computeIdCardLayout(390);
 const { width, height } = layout.card;
-const SCALE = 4;
 /** What a reader looks at: the code with some room around it. */
 const SIDE = 110;
-const corner = {
+const SCALE = 4;
+const codeArea = {
   x: (layout.canvas.width - SIDE) / 2,
   y: layout.back.codeBlockAbsoluteTop - (SIDE - 64) / 2,
+  width: SIDE,
+  height: SIDE,
+  scale: SCALE,
 };
 
-const turned = [{ translateX: width }, { scaleX: -1 }] as unknown as { translateX: number }[];
+const turned = [{ translateX: width }, { scaleX: -1 }];
+
+const lying = (side: CardSide) =>
+  ({
+    transform: still(side === 'back' ? turned : []),
+    frontVisible: still(side === 'front' ? 1 : 0),
+    backVisible: still(side === 'back' ? 1 : 0),
+    gradientCenter: still({ x: width / 2, y: height / 2 }),
+    cardShadow: { blur: still(10), opacity: still(0.3), offsetX: still(0), offsetY: still(0) },
+  }) as unknown as IdCardSceneProps['motion'];
+
+const code = {
+  valueToEncode: 'QXC.7KDM2R4W',
+  valueToDisplay: '7KDM2R4W',
+  displayUntil: '2099-01-01T00:00:00Z',
+  copyConfirmationText: '',
+  showCopyConfirmation: false,
+  hasError: false,
+  isPressed: false,
+};
 
 const colours = ({ front, back }: IdCardSwatch): IdCardSceneProps['palette'] =>
   ({
@@ -45,9 +68,18 @@ const colours = ({ front, back }: IdCardSwatch): IdCardSceneProps['palette'] =>
     },
   }) as unknown as IdCardSceneProps['palette'];
 
-async function draw(swatch: IdCardSwatch, valueToEncode: string) {
+interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  scale?: number;
+}
+
+/** The pixels of one area of the canvas. */
+async function draw({ x, y, width: areaWidth, height: areaHeight, scale = 1 }: Area, card: Partial<IdCardSceneProps>) {
   const image = await drawAsImage(
-    <Group transform={[{ scale: SCALE }, { translateX: -corner.x }, { translateY: -corner.y }]}>
+    <Group transform={[{ scale }, { translateX: -x }, { translateY: -y }]}>
       <IdCardScene
         layout={layout}
         name="山田 太郎"
@@ -56,28 +88,13 @@ async function draw(swatch: IdCardSwatch, valueToEncode: string) {
         avatarPhoto={undefined}
         actionOpacity={still(1)}
         badgeProps={{ text: 'Verified student', backgroundColor: 'white' }}
-        palette={colours(swatch)}
-        motion={
-          {
-            transform: still(turned),
-            frontVisible: still(0),
-            backVisible: still(1),
-            gradientCenter: still({ x: width / 2, y: height / 2 }),
-            cardShadow: { blur: still(10), opacity: still(0.3), offsetX: still(0), offsetY: still(0) },
-          } as unknown as IdCardSceneProps['motion']
-        }
-        code={{
-          valueToEncode,
-          valueToDisplay: '7KDM2R4W',
-          displayUntil: '2099-01-01T00:00:00Z',
-          copyConfirmationText: '',
-          showCopyConfirmation: false,
-          hasError: false,
-          isPressed: false,
-        }}
+        palette={colours(STUDENT_DEFAULT_SWATCH)}
+        motion={lying('front')}
+        code={code}
+        {...card}
       />
     </Group>,
-    { width: SIDE * SCALE, height: SIDE * SCALE },
+    { width: areaWidth * scale, height: areaHeight * scale },
   );
   return new Uint8ClampedArray(image?.readPixels() ?? []);
 }
@@ -89,7 +106,20 @@ const swatches = [STUDENT_DEFAULT_SWATCH, GRADUATE_DEFAULT_SWATCH, ...COLOR_SWAT
 it.each(swatches.map((swatch, position) => [position, swatch] as const))(
   'a till reads the back in palette %i, with the light and the mark on it',
   async (_, swatch) => {
-    const pixels = await draw(swatch, 'QXC.7KDM2R4W');
-    expect(jsQR(pixels, SIDE * SCALE, SIDE * SCALE)?.data).toBe('QXC.7KDM2R4W');
+    const pixels = await draw(codeArea, { palette: colours(swatch), motion: lying('back') });
+    expect(jsQR(pixels, SIDE * SCALE, SIDE * SCALE)?.data).toBe(code.valueToEncode);
   },
 );
+
+it.each([320, 360, 390])('keeps all that the front says on the card, on a phone %i wide', async (phoneWidth) => {
+  const narrow = computeIdCardLayout(phoneWidth);
+  const { canvas, card } = narrow;
+  const bottom = canvas.verticalPadding + card.height;
+  const belowTheText = { x: 0, y: bottom - 10, width: canvas.width, height: canvas.height - bottom + 10 };
+  const expiry = { label: 'Verified until', date: '11 July 2027' };
+  const [written, empty] = [
+    await draw(belowTheText, { layout: narrow, expiry }),
+    await draw(belowTheText, { layout: narrow, institution: '', expiry: undefined }),
+  ];
+  expect(Buffer.from(written).equals(Buffer.from(empty))).toBe(true);
+});
