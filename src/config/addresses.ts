@@ -19,6 +19,9 @@ export const GAMES_BASE_URL = build.gamesAddress ?? localOutsider('games');
 export const APP_STORE_BASE_URL = build.storeAddress ?? localOutsider('store');
 /** Where cards are added to the wallet of a phone. */
 export const WALLET_BASE_URL = build.walletAddress ?? localOutsider('wallet');
+/** The music service whose student membership we verify for: its own page, and its offers for students. */
+export const PARTNER_STORE_URL = build.partnerStoreAddress ?? localOutsider('music');
+export const PARTNER_OFFERS_URL = build.partnerOffersAddress ?? `${localOutsider('music')}/students`;
 
 /** Where the firewall's challenge script lives; its absence leaves the firewall token off. */
 export const FIREWALL_BASE_URL = build.firewallAddress ?? (build.webAddress ? undefined : localService('waf'));
@@ -33,3 +36,4 @@ export const SECOND_DOMAIN = build.secondDomain ?? 'promo.localhost';
 export const AD_SERVER_DOMAIN = build.adServerDomain ?? 'ads.localhost';
 
 export const STAFF_EMAIL_DOMAIN = build.staffDomain ?? 'quorvex.example';
+export const HELP_EMAIL_ADDRESS = build.helpEmail ?? `help@${STAFF_EMAIL_DOMAIN}`;

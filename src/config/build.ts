@@ -22,6 +22,8 @@ export const build = {
   gamesAddress: process.env.EXPO_PUBLIC_GAMES_ADDRESS,
   storeAddress: process.env.EXPO_PUBLIC_STORE_ADDRESS,
   walletAddress: process.env.EXPO_PUBLIC_WALLET_ADDRESS,
+  partnerStoreAddress: process.env.EXPO_PUBLIC_PARTNER_STORE_ADDRESS,
+  partnerOffersAddress: process.env.EXPO_PUBLIC_PARTNER_OFFERS_ADDRESS,
   firewallAddress: process.env.EXPO_PUBLIC_FIREWALL_ADDRESS,
 
   loginAddress: process.env.EXPO_PUBLIC_LOGIN_ADDRESS,
@@ -40,6 +42,7 @@ export const build = {
   secondDomain: process.env.EXPO_PUBLIC_SECOND_DOMAIN,
   adServerDomain: process.env.EXPO_PUBLIC_AD_SERVER_DOMAIN,
   staffDomain: process.env.EXPO_PUBLIC_STAFF_DOMAIN,
+  helpEmail: process.env.EXPO_PUBLIC_HELP_EMAIL,
 
   crashReportingDsn: process.env.EXPO_PUBLIC_CRASH_REPORTING_DSN,
   analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY,

@@ -14,6 +14,7 @@ it.each([
   ['the same language elsewhere', 'ar-EG', 'en-GB'],
   ['regional preferences', 'pt-BR-u-mu-celsius', 'pt-BR'],
   ['regional preferences and no table', 'en-PH-u-fw-mon', 'en-GB'],
+  ['a code of the partner’s pages', 'de-AT_apple', 'de-AT'],
   ['traditional script', 'zh-Hant-TW', 'zh-TW'],
   ['traditional script in a region of its own', 'zh-Hant-HK', 'zh-HK'],
   ['traditional script elsewhere', 'zh-Hant-US', 'zh-TW'],

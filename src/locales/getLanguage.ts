@@ -1,6 +1,6 @@
 import { getLocales } from 'expo-localization';
 import { Logger } from '@/logging';
-import { isLocale, type Locale } from './localeResources';
+import { isAppLocale, type Locale } from './localeResources';
 
 export const FALLBACK_LOCALE = 'en-GB';
 
@@ -45,12 +45,12 @@ export function getLanguage(): Locale {
 }
 
 function localeOf(tag: string): Locale {
-  if (isLocale(tag)) return tag;
+  if (isAppLocale(tag)) return tag;
 
   // Android puts a script and the owner's regional preferences into the tag: "zh-Hant-TW", "pt-BR-u-mu-celsius".
   const [, language = '', script, region] = /^([a-z]+)(?:-([A-Z][a-z]{3}))?(?:-([A-Z]{2}))?/.exec(tag) ?? [];
   const languageAndRegion = `${language}-${region}`;
-  if (isLocale(languageAndRegion)) return languageAndRegion;
+  if (isAppLocale(languageAndRegion)) return languageAndRegion;
   if (language === 'zh' && script === 'Hant') return 'zh-TW';
   return LANGUAGE_DEFAULT_LOCALES[language] ?? FALLBACK_LOCALE;
 }

@@ -10,11 +10,11 @@ function start(languageTag: string): typeof Locales {
   jest.resetModules();
   readTables.length = 0;
   jest.doMock('expo-localization', () => ({ getLocales: () => [{ languageTag }] }));
-  for (const code of ['de-AT', 'de-CH', 'de-DE', 'en-GB', 'fr-FR']) {
-    const table = `./tables/${code}.json`;
-    jest.doMock(table, () => {
-      readTables.push(code);
-      return jest.requireActual(table);
+  for (const table of ['tables/de-AT', 'tables/en-GB', 'tables/fr-FR', 'copy/de-AT', 'copy/en-GB']) {
+    const file = `./${table}.json`;
+    jest.doMock(file, () => {
+      readTables.push(table);
+      return jest.requireActual(file);
     });
   }
   return jest.requireActual('.');
@@ -47,12 +47,23 @@ it.each([
 });
 
 it('reads only the tables that a look-up needs', () => {
-  const { i18n, isLocale } = start('de-AT');
-  expect(isLocale('de-CH')).toBe(true);
+  const { i18n } = start('de-AT');
   i18n.t('NavigationTerms.Home');
   i18n.t('AccountMarkupTerms.Legend_Legal');
   i18n.t('NavigationTerms.Home');
-  expect(readTables).toEqual(['de-AT', 'en-GB']);
+  expect(readTables).toEqual(['tables/de-AT', 'tables/en-GB']);
+});
+
+it('fills the addresses that the build sets into texts of the web site', () => {
+  const { i18n } = start('en-GB');
+  const text = i18n.getFixedT('en-GB', 'copy')('AccountMarkupTerms.ExpectAnEmailFromQuorvex');
+  expect(text).toContain('<strong>help@quorvex.example</strong>');
+});
+
+it('knows the codes of the app and of the partner’s pages', () => {
+  const { isLocale, localeResources } = start('en-GB');
+  expect(Object.keys(localeResources)).toHaveLength(101);
+  expect(['de-CH', 'it-CH_apple', 'it-CH', 'ar-SA_apple'].map(isLocale)).toEqual([true, true, false, false]);
 });
 
 it('says one day, and no days', () => {
@@ -90,6 +101,34 @@ it('has the same keys and placeholders in every language', () => {
   expect(faults).toEqual([]);
 });
 
+/** What the pages of the web site look for in a text: values, links, and the places that they fill. */
+const slotsOf = (text: string) => {
+  const slots = text.match(/(?:class|data-track|href|role)=("|').*?\1|{[^{}:]+/g);
+  return String([...new Set(slots)].sort());
+};
+
+/** These say it without the value, or write a date with one more. */
+const OWN_SLOTS = ['en-ZA Terms.DateFormatForEmails', 'pt-PT AccountMarkupTerms.BlacklistedEmail'];
+
+it('has the same keys, values and links in every language of the web site', () => {
+  const { localeResources } = start('en-GB');
+  const { copy: english, translation: shown } = localeResources['en-GB'];
+  const partners = ['en-US_apple', 'en-GB_apple'] as const;
+  const partnerEnglish = Object.assign({}, shown, english, ...partners.map((code) => localeResources[code].copy));
+
+  const faults = Object.entries(localeResources).flatMap(([code, { copy }]) => {
+    const models: Record<string, string> = code.endsWith('_apple') ? partnerEnglish : english;
+    const faulty = Object.entries(copy).filter(([key, text]) => {
+      const model = models[key];
+      // German alone holds the whole site; "comment" marks a note for translators.
+      if (model === undefined) return key in shown || !(code.startsWith('de-') || key.endsWith('.comment'));
+      return !code.startsWith('en-') && slotsOf(text) !== slotsOf(model);
+    });
+    return faulty.map(([key]) => `${code} ${key}`).filter((fault) => !OWN_SLOTS.includes(fault));
+  });
+  expect(faults).toEqual([]);
+});
+
 /** After a change of the English texts this writes the file anew and fails once. */
 it('lets the compiler know the placeholders of each text', () => {
   const file = path.join(__dirname, 'textPlaceholders.ts');
@@ -104,9 +143,7 @@ it('lets the compiler know the placeholders of each text', () => {
   expect(known).toBe(current);
 });
 
-it('reads from the right once there are Arabic texts', () => {
-  const { getReadingDirection, localeResources } = start('ar-SA');
-  expect(getReadingDirection()).toBe('ltr');
-  Object.assign(localeResources['ar-SA'].translation, { 'NavigationTerms.Home': 'الرئيسية' });
-  expect(getReadingDirection()).toBe('rtl');
+it('reads from the right in Arabic alone', () => {
+  const directions = ['ar-SA', 'ar-EG', 'de-DE'].map((code) => start(code).getReadingDirection());
+  expect(directions).toEqual(['rtl', 'ltr', 'ltr']);
 });

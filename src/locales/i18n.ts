@@ -1,5 +1,6 @@
 import { createInstance } from 'i18next';
 
+import { HELP_EMAIL_ADDRESS, PARTNER_OFFERS_URL, PARTNER_STORE_URL } from '@/config';
 import { FALLBACK_LOCALE, getLanguage } from './getLanguage';
 import { localeResources } from './localeResources';
 import type { Translate } from './translate';
@@ -16,7 +17,16 @@ void library.init({
   // Keys are flat, and a service may send a plain sentence as one: "Code:123" has to come back whole.
   keySeparator: false,
   nsSeparator: false,
-  interpolation: { prefix: '{', suffix: '}', escapeValue: false },
+  interpolation: {
+    prefix: '{',
+    suffix: '}',
+    escapeValue: false,
+    defaultVariables: {
+      partnerStore: PARTNER_STORE_URL,
+      partnerOffers: PARTNER_OFFERS_URL,
+      helpAddress: HELP_EMAIL_ADDRESS,
+    },
+  },
   showSupportNotice: false,
 });
 

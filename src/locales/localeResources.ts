@@ -1,3 +1,4 @@
+import { copyTables } from './copyTables';
 import type enGB from './tables/en-GB.json';
 import type { TextPlaceholders } from './textPlaceholders';
 
@@ -78,14 +79,48 @@ const tables = {
 
 export type Locale = keyof typeof tables;
 
-export const isLocale = (code: string): code is Locale => Object.hasOwn(tables, code);
+/** A partner's web pages say things their own way, in nearly all languages of ours and in two regions more. */
+const UNKNOWN_TO_PARTNER = ['ar-SA', 'en-MY', 'es-AR'] as const;
+const ONLY_OF_PARTNER = ['it-CH', 'nl-BE'] as const;
 
-export const localeResources = {} as Record<Locale, { readonly translation: Table }>;
+export type PartnerLocale =
+  `${Exclude<Locale, (typeof UNKNOWN_TO_PARTNER)[number]> | (typeof ONLY_OF_PARTNER)[number]}_apple`;
 
-for (const [code, readTable] of Object.entries(tables)) {
-  let resource: { translation: Table } | undefined;
-  Object.defineProperty(localeResources, code, {
-    enumerable: true,
-    get: () => (resource ??= { translation: readTable() }),
-  });
+/** Texts for the web site, which the app carries and never shows. */
+export type CopyTable = Readonly<Record<string, string>>;
+
+export type CopyTables = Readonly<Record<Locale | PartnerLocale, () => CopyTable>>;
+
+type Resource = {
+  /** What the app shows. */
+  readonly translation: Table;
+  /** What it only carries: read when somebody asks for this namespace. */
+  readonly copy: CopyTable;
+};
+
+/** Whether a device can select it. */
+export const isAppLocale = (code: string): code is Locale => Object.hasOwn(tables, code);
+
+const appLocales = Object.keys(tables) as Locale[];
+const partnerLocales = [...appLocales, ...ONLY_OF_PARTNER]
+  .filter((code) => !(UNKNOWN_TO_PARTNER as readonly string[]).includes(code))
+  .map((code) => `${code}_apple` as PartnerLocale);
+
+function resourceOf(code: Locale | PartnerLocale): Resource {
+  let translation: Table | undefined;
+  let copy: CopyTable | undefined;
+  return {
+    get translation() {
+      return (translation ??= isAppLocale(code) ? tables[code]() : english());
+    },
+    get copy() {
+      return (copy ??= copyTables[code]?.() ?? {});
+    },
+  };
 }
+
+export const localeResources = Object.fromEntries(
+  [...appLocales, ...partnerLocales].map((code) => [code, resourceOf(code)]),
+) as Record<Locale | PartnerLocale, Resource>;
+
+export const isLocale = (code: string): code is Locale | PartnerLocale => Object.hasOwn(localeResources, code);

@@ -25,7 +25,9 @@ export function Pill({ prefixIcon, postIcon, text, onPress, testID }: PillProps)
         backgroundColor="primary"
       >
         {prefixIcon}
-        <Text variant="body_medium">{text}</Text>
+        <Text variant="body_medium" flexShrink={1}>
+          {text}
+        </Text>
         {postIcon}
       </Box>
     </Button>

@@ -167,7 +167,7 @@ export function MyQuorvexScreen() {
   const { t } = useTranslation();
   const { top } = useInsets();
   const isSignedIn = useIsSignedIn();
-  const { data: account, isFetching, isPaused, isRefetching, refetch } = useGetMemberAccount();
+  const { data: account, isFetching, isRefetching, refetch } = useGetMemberAccount();
   const items = useAccountMenuItems({ isVerified: account?.state === 'Verified' });
   const isRefreshing = usePullToRefresh(isRefetching);
   const showVersion = useVersionAlert();
@@ -196,7 +196,7 @@ export function MyQuorvexScreen() {
           trailingArcBackgroundColor="background_default"
           constrainContentMaxWidth={false}
         >
-          <TopSection account={account} isLoading={isFetching && !isPaused} />
+          <TopSection account={account} isLoading={isFetching} />
         </SectionBackground>
         <Box variant="constrainMaxWidth" flex={1} paddingTop="s6" backgroundColor="background_default">
           <Menu items={items} />

@@ -17,11 +17,15 @@ import { SettingsScreen } from './settings/SettingsScreen';
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
+const mockParams: { action?: string } = {};
+const mockNavigation = { setParams: jest.fn() };
+
 // The screens lie in a stack of the router, which isn't drawn here.
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
-  useLocalSearchParams: () => ({}),
+  useLocalSearchParams: () => mockParams,
+  useNavigation: () => mockNavigation,
 }));
 
 const ACCOUNT = 'GET account/account/member';

@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { readableVersion } from '@/config';
@@ -14,6 +14,8 @@ const copy = () =>
 export function useVersionAlert() {
   const { t } = useTranslation();
   const { action } = useLocalSearchParams<{ action?: string }>();
+  // Of this screen, not of the one that has the focus: at a launch that is still the one that waits for the link.
+  const navigation = useNavigation<{ setParams: (params: { action?: string }) => void }>();
 
   function showVersion() {
     showAlert({
@@ -27,8 +29,8 @@ export function useVersionAlert() {
   useEffect(() => {
     if (action !== 'version') return;
     answerLink();
-    router.setParams({ action: undefined });
-  }, [action]);
+    navigation.setParams({ action: undefined });
+  }, [action, navigation]);
 
   return showVersion;
 }

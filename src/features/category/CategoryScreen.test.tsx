@@ -1,9 +1,7 @@
-import { act, fireEvent } from '@testing-library/react-native';
-import { Stack } from 'expo-router';
-import { renderRouter, screen } from 'expo-router/testing-library';
+import { fireEvent, screen } from '@testing-library/react-native';
 
-import { AppFrame } from '@/testing/renderScreen';
-import { aBenefit, aPartner, serve, signIn, uuid } from '@/testing/services';
+import { openRoute, settleRoute } from '@/testing/openRoute';
+import { aBenefit, aPartner, uuid } from '@/testing/services';
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 
 import { CategoryScreen } from './CategoryScreen';
@@ -33,22 +31,8 @@ const world = {
   [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
 };
 
-const settle = () =>
-  act(async () => {
-    for (let step = 0; step < 40; step++) await jest.advanceTimersByTimeAsync(25);
-  });
-
-async function open(path: string, answers: Parameters<typeof serve>[0]) {
-  serve({ ...world, ...answers });
-  signIn(null);
-  const _layout = () => (
-    <AppFrame>
-      <Stack screenOptions={{ headerShown: false }} />
-    </AppFrame>
-  );
-  renderRouter({ _layout, 'categories/_layout': ListStack, 'categories/[id]': CategoryScreen }, { initialUrl: path });
-  await settle();
-}
+const open = (path: string, answers: object) =>
+  openRoute({ 'categories/_layout': ListStack, 'categories/[id]': CategoryScreen }, path, { ...world, ...answers });
 
 const NO_OFFERS = 'There are no offers available at the moment.';
 
@@ -68,12 +52,14 @@ it('says that it can’t be reached, not that there is nothing, and tries again'
   expect(screen.queryByText(NO_OFFERS)).toBeNull();
   feed = page(1);
   fireEvent.press(screen.getByText('Try again'));
-  await settle();
+  await settleRoute();
   expect(screen.getByText('Benefit 1')).toBeTruthy();
 });
 
 it('has a hub for each subcategory that has offers', async () => {
-  await open('/categories/food', { [HUBS]: ({ params }) => (params.filters === 'cat-tea' ? page(1) : page()) });
+  await open('/categories/food', {
+    [HUBS]: ({ params }: { params: { filters: string } }) => (params.filters === 'cat-tea' ? page(1) : page()),
+  });
   expect(screen.getAllByText('All tea')).toHaveLength(2);
   expect(screen.queryByText('All cake')).toBeNull();
 });

@@ -1,9 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { useMemberScopedModalStore } from '@/member';
 import { usePrivacyStore } from '@/reporting';
-import { renderScreen } from '@/testing/renderScreen';
+import { AppFrame, renderScreen, settle } from '@/testing/renderScreen';
 
 import { GamesScreen } from './GamesScreen';
 
@@ -19,7 +19,7 @@ const back = jest.spyOn(router, 'back').mockImplementation(() => {});
 
 const ACCOUNT = 'GET account/account/member';
 const ada = { id: '00000000-0000-4000-8000-000000000001', name: 'Ada & co', email: 'ada+1@example.org' };
-const open = (answer: object | number, member?: string) =>
+const open = (answer: object | number | (() => object), member?: string) =>
   renderScreen(<GamesScreen />, { answers: { [ACCOUNT]: answer }, member });
 
 beforeEach(() => {
@@ -40,6 +40,19 @@ it.each([
     screen.unmount();
   }
   expect(back).toHaveBeenCalledTimes(modal ? 2 : 0);
+});
+
+it('lets in who has just proved their status, though the account that it knows is older', async () => {
+  let state = 'Registered';
+  await open(() => ({ ...ada, state }), 'ada');
+  useMemberScopedModalStore.getState().closeModal();
+  screen.unmount();
+
+  state = 'Verified';
+  render(<GamesScreen />, { wrapper: AppFrame });
+  await settle();
+  expect(screen.getByTestId('web-view')).toBeTruthy();
+  expect(useMemberScopedModalStore.getState().modal).toBeUndefined();
 });
 
 it.each([

@@ -28,7 +28,7 @@ const returnHrefOf = (campaignName: string, title = 'Game') =>
 export function GamesScreen() {
   const { campaignName = '', title } = useLocalSearchParams<GamesRouteParams>();
   const isSignedIn = useIsSignedIn();
-  const { data: account, isPending, isPaused } = useGetMemberAccount();
+  const { data: account, isFetching } = useGetMemberAccount({ asksAnew: true });
   const isAllowed = usePrivacyStore((state) => state.consentStatuses.playable);
   const hasEnded = useRef(false);
   const isShownOut = useRef(false);
@@ -36,11 +36,12 @@ export function GamesScreen() {
   useEffect(() => report('Flow Started', campaignName, gamePageOf(campaignName)), [campaignName]);
 
   // A member whose account can't be had isn't a visitor: asking them to sign in would sign them out.
-  const isUnknown = isSignedIn && !account && (!isPending || isPaused);
-  const state = account?.state ?? (isSignedIn || (isPending && !isPaused) ? undefined : 'Anon');
+  const state = isSignedIn ? account?.state : 'Anon';
+  // Who has just proved their status comes back here before the account says so.
+  const isUncertain = isSignedIn && isFetching && state !== 'Verified';
 
   const showOut = useEffectEvent(() => {
-    if (state === undefined || state === 'Verified' || isShownOut.current) return;
+    if (isUncertain || !state || state === 'Verified' || isShownOut.current) return;
     isShownOut.current = true;
     const { openModal } = useMemberScopedModalStore.getState();
     const returnHref = returnHrefOf(campaignName, title);
@@ -48,7 +49,7 @@ export function GamesScreen() {
     else openModal(state === 'Expired' ? 'reverify' : 'verify', { returnHref });
     goBackOrHome();
   });
-  useEffect(() => showOut(), [state]);
+  useEffect(() => showOut(), [state, isUncertain]);
 
   function complete(route?: Href) {
     if (!route || hasEnded.current) return;
@@ -56,7 +57,7 @@ export function GamesScreen() {
     report('Flow Completed', campaignName, hrefToTrackingString(route));
   }
 
-  if (isUnknown) return <FullScreenError />;
+  if (!state && !isUncertain) return <FullScreenError />;
   if (state !== 'Verified') return <FullScreenLoader />;
   return (
     <WebView

@@ -8,7 +8,7 @@ import {
   useGiveawayAccess,
   useMemberScopedGiveawayEntryStore,
 } from '@/data';
-import { Box, FullScreenError, Spinner } from '@/design-system';
+import { Box, FullScreenError, Spinner, theme } from '@/design-system';
 import { goBackOrHome } from '@/navigation';
 import { getScreenName, track } from '@/reporting';
 import { usePageReports } from '@/sections';
@@ -82,7 +82,11 @@ export function GiveawayScreen() {
   }
   return (
     <ModalContainer onClose={goBackOrHome}>
-      {props.type === 'error' ? <FullScreenError /> : <Giveaway giveaway={props} id={id} />}
+      {props.type === 'error' ? (
+        <FullScreenError style={{ backgroundColor: theme.colors.white }} />
+      ) : (
+        <Giveaway giveaway={props} id={id} />
+      )}
     </ModalContainer>
   );
 }

@@ -23,21 +23,22 @@ export function RecentSearches({ onOpen }: { onOpen: (href: Href) => void }) {
       <SectionTitle title={t('SearchTerms.RecentSearches')} />
       <Box flexDirection="row" flexWrap="wrap" gap="s2">
         {searchTerms.map((term) => (
-          <Pill
-            key={term.title}
-            text={term.title}
-            onPress={() => open(term)}
-            postIcon={
-              <Button
-                testID={`remove-search-term-${term.title}`}
-                accessibilityLabel={`${t('ActionTerms.Cancel')} ${term.title}`}
-                hitSlop={5}
-                onPress={() => removeSearchTerm(term.id)}
-              >
-                <Icons.CancelIcon width={20} height={20} color={theme.colors.black} />
-              </Button>
-            }
-          />
+          <Box key={term.title} maxWidth="100%">
+            <Pill
+              text={term.title}
+              onPress={() => open(term)}
+              postIcon={
+                <Button
+                  testID={`remove-search-term-${term.title}`}
+                  accessibilityLabel={`${t('ActionTerms.Cancel')} ${term.title}`}
+                  hitSlop={5}
+                  onPress={() => removeSearchTerm(term.id)}
+                >
+                  <Icons.CancelIcon width={20} height={20} color={theme.colors.black} />
+                </Button>
+              }
+            />
+          </Box>
         ))}
       </Box>
     </Box>

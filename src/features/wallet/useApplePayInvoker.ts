@@ -38,7 +38,7 @@ const validateAndLaunchApplePay = () => router.replace('/self-hosted/apple-pay/a
 
 /** Takes the member to the set-up of their wallet, and looks for its end for as long as the calling screen is there. */
 export function useApplePayInvoker() {
-  const { data: campaignId, isLoading } = useApplePayCampaign();
+  const { data: campaignId } = useApplePayCampaign();
   const { data: partner } = useWalletPartner();
   const watch = useRef<ReturnType<typeof setInterval>>(undefined);
   useEffect(() => () => clearInterval(watch.current), []);
@@ -57,7 +57,6 @@ export function useApplePayInvoker() {
   }
 
   return {
-    isApplePayCampaignIdLoading: isLoading,
     validateAndLaunchApplePay,
     launchAndMonitorApplePay() {
       if (!campaignId) return Logger.error('applePay', 'No apple pay campaign ID found');

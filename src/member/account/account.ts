@@ -56,12 +56,16 @@ const accountOptions = (subject: string | null) => {
   });
 };
 
-/** The account of whoever is signed in, or of the anonymous visitor. */
-export function useGetMemberAccount({ enabled = true, withPlaceholderData = false } = {}) {
+/**
+ * The account of whoever is signed in, or of the anonymous visitor. With `asksAnew` it's fetched for each screen that
+ * opens: for those that turn members away by their status, which may just have changed.
+ */
+export function useGetMemberAccount({ enabled = true, withPlaceholderData = false, asksAnew = false } = {}) {
   const subject = useAuth0Store((state) => state.sub);
   return useQuery({
     ...accountOptions(subject),
     enabled,
+    refetchOnMount: asksAnew ? 'always' : true,
     placeholderData: withPlaceholderData ? generateInitialMemberData : undefined,
   });
 }

@@ -95,6 +95,7 @@ export function SearchNavigationHeader({
               ...textVariants.body,
               color: colors.black,
               flex: 1,
+              minWidth: 0, // a browser's own least width would push the cross out of the field
               height: '100%',
               textAlignVertical: 'center',
               // The box shows the focus; a browser would draw a second frame.

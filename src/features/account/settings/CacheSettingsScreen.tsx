@@ -3,10 +3,7 @@ import { ScrollView } from 'react-native';
 import { Box, Button, Text, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
-import { queryClient } from '@/network';
-
-/** Forgets all answers of our services; whatever is shown next is asked for anew. */
-const forgetAnswers = () => queryClient.removeQueries();
+import { forgetAnswers } from '@/network';
 
 export function CacheSettingsScreen() {
   const { t } = useTranslation();

@@ -10,7 +10,7 @@ export function SettingsStack() {
     <AreaStack hasHeader background="default">
       <Stack.Screen name="index" options={{ title: t('Terms.Settings') }} />
       <Stack.Screen name="communication-preferences" options={{ title: preferences }} />
-      <Stack.Screen name="cache" options={{ title: 'Clear app cache' }} />
+      <Stack.Screen name="cache" options={{ title: t('AppTerms.ClearCacheHeading') }} />
     </AreaStack>
   );
 }

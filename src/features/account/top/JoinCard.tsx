@@ -39,19 +39,18 @@ export function JoinCard({ onPress }: { onPress: () => void }) {
           >
             <Icons.UnlockedPadlockIcon color={black} width={40} height={40} />
           </Box>
-          <Text
-            variant="heavy"
-            {...size.heading}
-            textAlign="center"
-            numberOfLines={3}
-            adjustsFontSizeToFit
-            accessibilityRole="header"
-            paddingTop="s5"
-            paddingBottom="s4"
-            paddingHorizontal="s6"
-          >
-            {t('AccountTerms.JoinCardHeader')}
-          </Text>
+          <Box paddingTop="s5" paddingBottom="s4" paddingHorizontal="s6">
+            <Text
+              variant="heavy"
+              {...size.heading}
+              textAlign="center"
+              numberOfLines={3}
+              adjustsFontSizeToFit
+              accessibilityRole="header"
+            >
+              {t('AccountTerms.JoinCardHeader')}
+            </Text>
+          </Box>
           <Arc fill="background_secondary" />
         </Box>
         <Box gap="s5" marginHorizontal="s6" marginTop="s1" paddingEnd="s11">

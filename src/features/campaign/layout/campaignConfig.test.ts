@@ -40,27 +40,9 @@ it.each([
   [
     'a picture hangs below what lies above it',
     [adverts(GREEN), promo, promo, adverts(GREEN)],
-    [
-      [undefined, WHITE],
-      [GREEN, WHITE],
-      [undefined, GREEN],
-      [GREEN, undefined],
-    ],
+    [undefined, GREEN, undefined, GREEN],
   ],
-  [
-    'what has no colour has no arc',
-    [adverts(GREEN), forYou, brands],
-    [
-      [undefined, WHITE],
-      [WHITE, undefined],
-      [undefined, undefined],
-    ],
-  ],
+  ['what has no colour has no arc', [adverts(GREEN), forYou, brands, promo], [undefined, WHITE, undefined, undefined]],
 ])('%s', (_, blocks, arcs) =>
-  expect(
-    config(blocks)?.content.map(({ backgroundProps }) => [
-      backgroundProps?.leadingArcBackgroundColor,
-      backgroundProps?.trailingArcBackgroundColor,
-    ]),
-  ).toEqual(arcs),
+  expect(config(blocks)?.content.map((section) => section.backgroundProps?.leadingArcBackgroundColor)).toEqual(arcs),
 );

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { z } from 'zod';
 
 import { ARC_HEIGHT, Box, Button, IMAGE_SIZES, Image, Text, isColorLight, theme } from '@/design-system';
@@ -21,52 +21,58 @@ const { spacing } = theme;
 /** The next section begins with an arc over the end of the picture. */
 const aboveArc = { padding: spacing.s6, paddingBottom: spacing.s6 + ARC_HEIGHT };
 
-const picture = { width: '100%', aspectRatio: 393 / 256 } as const;
+const ASPECT_RATIO = 393 / 256;
 
+/** Grows with its heading, which may be long and in large letters. */
 function FullBleedPromo({ heading, backgroundImageUrl, partnerImageUrl }: FullBleedPromoProps) {
+  const { width } = useWindowDimensions();
   const hasHeading = Boolean(heading?.text && heading.colour);
   return (
-    <Box testID="full-bleed-promo" width="100%" overflow="hidden">
+    <Box
+      testID="full-bleed-promo"
+      overflow="hidden"
+      justifyContent="flex-end"
+      alignItems="center"
+      style={[aboveArc, { minHeight: width / ASPECT_RATIO }]}
+    >
       <Image
         source={{ uri: backgroundImageUrl, width: IMAGE_SIZES.large3x }}
         placeholder={{ preset: 'generic' }}
         accessibilityHint="Full bleed promo background image"
         accessibilityLabel="Full bleed promotional banner image"
         accessibilityIgnoresInvertColors
-        style={picture}
+        style={StyleSheet.absoluteFill}
       />
       {hasHeading && isColorLight(heading?.colour) && (
         <LinearGradient colors={['transparent', 'rgba(0,0,0,0.5)']} style={StyleSheet.absoluteFill} />
       )}
-      <Box style={[StyleSheet.absoluteFill, aboveArc]} justifyContent="flex-end" alignItems="center">
-        {partnerImageUrl && (
-          <Box borderRadius={12} overflow="hidden" backgroundColor="white" marginBottom={heading?.text ? 's0' : 's2'}>
-            <Image
-              testID="full-bleed-promo-partner-image"
-              source={{ uri: partnerImageUrl, width: IMAGE_SIZES.small3x }}
-              placeholder={{ preset: 'generic' }}
-              contentFit="contain"
-              accessibilityHint="Partner logo"
-              accessibilityLabel="Partner logo"
-              style={{ width: 64, height: 64 }}
-            />
-          </Box>
-        )}
-        {hasHeading && (
-          <Text
-            testID="full-bleed-promo-heading"
-            variant="heavy"
-            textAlign="center"
-            marginTop="s4"
-            maxWidth={600}
-            numberOfLines={3}
-            ellipsizeMode="tail"
-            style={{ color: heading?.colour }}
-          >
-            {heading?.text}
-          </Text>
-        )}
-      </Box>
+      {partnerImageUrl && (
+        <Box borderRadius={12} overflow="hidden" backgroundColor="white" marginBottom={heading?.text ? 's0' : 's2'}>
+          <Image
+            testID="full-bleed-promo-partner-image"
+            source={{ uri: partnerImageUrl, width: IMAGE_SIZES.small3x }}
+            placeholder={{ preset: 'generic' }}
+            contentFit="contain"
+            accessibilityHint="Partner logo"
+            accessibilityLabel="Partner logo"
+            style={{ width: 64, height: 64 }}
+          />
+        </Box>
+      )}
+      {hasHeading && (
+        <Text
+          testID="full-bleed-promo-heading"
+          variant="heavy"
+          textAlign="center"
+          marginTop="s4"
+          maxWidth={600}
+          numberOfLines={3}
+          ellipsizeMode="tail"
+          style={{ color: heading?.colour }}
+        >
+          {heading?.text}
+        </Text>
+      )}
     </Box>
   );
 }

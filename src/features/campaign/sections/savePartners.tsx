@@ -18,6 +18,7 @@ type SavePartnersSectionProps = {
 };
 
 const CARD_WIDTH = 115;
+const CARD_HEIGHT = 175;
 
 /** Brands that the member may want to save. */
 function SavePartnersSection({
@@ -30,12 +31,12 @@ function SavePartnersSection({
   onPress,
   onOpen,
 }: SavePartnersSectionProps & SectionHost<PartnerRecord>) {
-  const { data } = useGetPartners({ partnerIds });
+  const { data, isLoading } = useGetPartners({ partnerIds });
   const partners = data.flatMap((partner) => partner ?? []);
   return (
     <Box>
       <SectionHeading title={title} subtitle={subtitle} />
-      <Box variant="fullBleed">
+      <Box variant="fullBleed" minHeight={isLoading ? CARD_HEIGHT + theme.spacing.s8 : undefined}>
         <HorizontalCarousel
           isVisible={isVisible}
           onItemsImpressionChanged={onItemsImpressionChanged}

@@ -26,7 +26,7 @@ function CollapsibleSectionContent({ isExpanded, children }: PropsWithChildren<{
 }
 
 /** Takes its natural height, however far the section is open. */
-const body = { position: 'absolute', width: '100%', paddingStart: theme.spacing.s6 } as const;
+const body = { position: 'absolute', width: '100%', paddingStart: theme.spacing.s7 } as const;
 
 /** A headline that opens what lies below it. */
 export function CollapsibleSection({ title, children }: PropsWithChildren<{ title: string }>) {
@@ -40,6 +40,7 @@ export function CollapsibleSection({ title, children }: PropsWithChildren<{ titl
         onPress={() => setIsExpanded(!isExpanded)}
         flexDirection="row"
         alignItems="center"
+        gap="s1"
         marginBottom="s2"
       >
         <Sign color={theme.colors.black} width={24} height={24} />

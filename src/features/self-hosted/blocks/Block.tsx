@@ -50,7 +50,8 @@ export function Block({ block, ...page }: Props) {
           source={picture(block.url) || undefined}
           placeholder={{ preset: 'generic' }}
           contentFit="contain"
-          style={{ width: block.width, height: block.height, alignSelf: 'center' }}
+          alt={block.alt}
+          style={{ width: block.width, maxWidth: '100%', height: block.height, alignSelf: 'center' }}
         />
       );
     case 'spacer':

@@ -12,9 +12,12 @@ const points = z
   .nullish()
   .transform((value) => value ?? 0);
 
+/** Also nothing, and no field at all. */
+const anything = z.unknown().optional();
+
 /** Editors write the names of variants by hand: one that the theme doesn't know counts as none. */
 const variantOf = <Name extends string>(variants: Record<Name, unknown>) =>
-  z.unknown().transform((name) => (Object.hasOwn(variants, String(name)) ? (name as Name) : undefined));
+  anything.transform((name) => (Object.hasOwn(variants, String(name)) ? (name as Name) : undefined));
 
 const { defaults, ...textVariants } = theme.textVariants;
 const lettering = { color: text, variant: variantOf(textVariants) };
@@ -30,9 +33,9 @@ const plainBlock = z.discriminatedUnion('blockType', [
     accessibilityLabel: text,
   }),
   z.object({ blockType: z.literal('curved-image-block'), url: text }),
-  z.object({ blockType: z.literal('rich-text'), content: z.unknown(), ...lettering }),
+  z.object({ blockType: z.literal('rich-text'), content: anything, ...lettering }),
   z.object({ blockType: z.literal('text'), content: text, ...lettering }),
-  z.object({ blockType: z.literal('image-block'), url: text, height: points, width: points }),
+  z.object({ blockType: z.literal('image-block'), url: text, alt: text, height: points, width: points }),
   z.object({ blockType: z.literal('spacer'), height: points }),
 ]);
 
@@ -51,8 +54,7 @@ const arcSection: z.ZodType<ArcSection> = z.object({
 });
 
 /** Quietly without kinds that this version of the app doesn't know. */
-const blocks: z.ZodType<SelfHostedBlock[]> = z
-  .unknown()
+const blocks: z.ZodType<SelfHostedBlock[]> = anything
   .transform((list) => (Array.isArray(list) ? list : []))
   .pipe(listOfGood<SelfHostedBlock>(z.union([plainBlock, arcSection]), () => {}));
 
