@@ -3,33 +3,38 @@ import { router } from 'expo-router';
 import { Switch } from 'react-native';
 
 import { registerEmailPreferences } from '@/data';
-import { hrefToPath } from '@/links';
-import { useAuthStore, useSearchStore } from '@/member';
+import { IdCard } from '@/features/id-card';
+import { useAuth0Store } from '@/identity';
+import { hrefToPath, toRouteParam } from '@/links';
+import { useAuthStore, useMemberScopedGraduatedModalStore, useSearchStore } from '@/member';
+import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { renderScreen, settle } from '@/testing/renderScreen';
 import { sent } from '@/testing/services';
 
 import { LegalScreen } from './legal/LegalScreen';
 import { MyQuorvexScreen } from './MyQuorvexScreen';
+import { PdfViewScreen } from './pdf/PdfViewScreen';
 import { CommunicationPreferencesScreen } from './settings/CommunicationPreferencesScreen';
 import { SettingsScreen } from './settings/SettingsScreen';
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
-const mockParams: { action?: string } = {};
-const mockNavigation = { setParams: jest.fn() };
-
 // The screens lie in a stack of the router, which isn't drawn here.
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
-  useLocalSearchParams: () => mockParams,
-  useNavigation: () => mockNavigation,
+  useLocalSearchParams: () => ({ route: 'https://law.example/a.pdf' }),
+  useNavigation: () => ({}),
 }));
 
 const ACCOUNT = 'GET account/account/member';
 const ada = { id: 'ada', name: 'Ada', state: 'Verified', regionCode: 'US', cultureCode: 'en-US', emailOptIn: true };
+const ACCOUNT_TAB = '/(main)/(tabs)/my-quorvex';
+const CALIFORNIA = 'California privacy notice (CCPA)';
+const pushed = () => hrefToPath(push.mock.lastCall?.[0] ?? '');
+const press = (text: string) => fireEvent.press(screen.getByText(text));
 const shows = (text: string) => screen.queryByText(text) !== null;
 
 beforeAll(registerEmailPreferences);
@@ -48,18 +53,56 @@ it.each([
   expect({ join: shows('Start saving now'), 'Log out': shows('Log out') }).toEqual(seen);
 });
 
+it('brings a visitor back to their card after signing in', async () => {
+  await renderScreen(<MyQuorvexScreen />);
+  press('Start saving now');
+  expect(decodeURIComponent(pushed())).toBe(`/(onboarding)/login?returnHref=${toRouteParam(ACCOUNT_TAB)}`);
+});
+
+it.each([
+  ['who has only registered', { state: 'Registered' }, 'Complete verification', '/verify?action=verify'],
+  ['whose status has ended', { state: 'Expired' }, 'Verify now', '/verify?action=reverify'],
+  ['a graduate', { isGraduate: true }, 'Change status', '/status-selection'],
+])('helps with the status: %s', async (_, status, label, path) => {
+  await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: { ...ada, ...status } }, member: 'ada' });
+  press(label);
+  expect(pushed()).toBe(path);
+});
+
+it('lets a student whose last day has passed go on as a graduate', async () => {
+  steer({ flags: { 'lifecycle-management': true, graduates: true } });
+  const expires = new Date(Date.now() - 3_600_000).toISOString();
+  await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: { ...ada, expires } }, member: 'ada' });
+  expect(shows('Days left on your student status: 0')).toBe(true);
+  press('Keep saving after you graduate');
+  expect(useMemberScopedGraduatedModalStore.getState().showWillBecomeGradModal).toBe(true);
+});
+
+it.each([
+  ['sam@quorvex.example', true],
+  ['sam@example.org', false],
+])('knows %s from the sign-in: name and staff tools', async (email, isStaff) => {
+  const account = { ...ada, name: '', photoUrl: 'https://img.example/old.jpg', photoIsSet: false };
+  useAuth0Store.setState({ user: { sub: 'sam', name: 'Sam', email } });
+  await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: account }, member: 'sam' });
+  expect(screen.UNSAFE_getByType(IdCard).props).toMatchObject({ name: 'Sam', avatar: undefined });
+  expect(shows('Debug Menu')).toBe(isStaff);
+});
+
 it('shows the law of the account, or of the region that a visitor has picked', async () => {
   await renderScreen(<LegalScreen />, { answers: { [ACCOUNT]: ada }, member: 'ada' });
   const openTerms = () => {
-    fireEvent.press(screen.getByText('Terms of service'));
-    return decodeURIComponent(hrefToPath(push.mock.lastCall?.[0] ?? '/').replaceAll('%25', '%'));
+    press('Terms of service');
+    return decodeURIComponent(pushed().replaceAll('%25', '%'));
   };
   expect(openTerms()).toMatch(/\/US\/en-US\/terms-of-service/);
+  expect(shows(CALIFORNIA)).toBe(true);
   screen.unmount();
 
   useAuthStore.setState({ userRegion: 'DE', userLocale: 'de-DE', userRegionOverridden: true });
   await renderScreen(<LegalScreen />, { answers: { [ACCOUNT]: { ...ada, state: 'Anon' } } });
   expect(openTerms()).toMatch(/\/DE\/de-DE\/terms-of-service/);
+  expect(shows(CALIFORNIA)).toBe(false);
 });
 
 it('moves a visitor to another region only after a choice', async () => {
@@ -96,4 +139,28 @@ it.each([
   await settle();
   expect(sent.some(({ data }) => data === '{"EmailOptIn":false}')).toBe(true);
   expect(screen.UNSAFE_getByType(Switch).props.value).toBe(isOn);
+});
+
+it('offers no e-mail switch to press before the account is there', async () => {
+  await renderScreen(<CommunicationPreferencesScreen />, { answers: { [ACCOUNT]: 500 }, member: 'ada' });
+  expect(screen.UNSAFE_getByType(Switch).props.disabled).toBe(true);
+});
+
+it.each([
+  ['asks for pushes', 'undetermined', 'requestPushAuthorization'],
+  ['leaves them to the system once it has asked', 'denied', 'openSettings'],
+] as const)('%s', async (_, status, call) => {
+  steer({ device: { push: status } });
+  await renderScreen(<CommunicationPreferencesScreen />);
+  recorded.splice(0);
+  press('Push notifications');
+  await settle();
+  expect(recorded.map((done) => done.call).filter((done) => done !== 'read permission')).toEqual([call]);
+});
+
+it('lets the member try a document again that didn’t come', async () => {
+  await renderScreen(<PdfViewScreen />);
+  fireEvent(screen.getByTestId('pdf'), 'error', new Error('offline'));
+  press('Try again');
+  expect(screen.getByTestId('pdf').props.accessibilityLabel).toBe('https://law.example/a.pdf');
 });

@@ -49,6 +49,7 @@ it('shows an answer as it grows, and keeps the next question until it has ended'
   await renderScreen(<ChatScreen />, { member: 'ada' });
   const [first, second] = [answer(), answer()];
   await ask('  pizza ');
+  expect(screen.getByLabelText('Chat message').props.value).toBe('');
   expect(new Headers(fetch.mock.lastCall?.[1]?.headers).get('Authorization')).toBe('Bearer chat-token');
 
   first.begin();
@@ -102,7 +103,7 @@ it.each([
       stuck.say('Try ');
     },
   ],
-])('gives up on an answer that %s', async (_, prepare) => {
+])('gives up on an answer that %s, and asks again', async (_, prepare) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   await renderScreen(<ChatScreen />, { member: 'ada' });
   jest.useFakeTimers();
@@ -114,6 +115,15 @@ it.each([
   await act(() => jest.advanceTimersByTimeAsync(2000));
   jest.useRealTimers();
   expect([screen.queryByText('Thinking...'), failure()]).toEqual([null, expect.anything()]);
+
+  const next = answer();
+  fireEvent.press(screen.getByText('Try again'));
+  next.begin();
+  next.say('Here.');
+  next.end();
+  await settle();
+  expect([screen.queryByText('Here.'), failure()]).toEqual([expect.anything(), null]);
+  expect(questionsSent().slice(-2)).toEqual(['pizza', 'pizza']);
 });
 
 it('has visitors sign in, and come back', async () => {

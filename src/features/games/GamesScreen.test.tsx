@@ -1,8 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
+import { WEB_BASE_URL } from '@/config';
 import { useMemberScopedModalStore } from '@/member';
-import { usePrivacyStore } from '@/reporting';
+import { segment, usePrivacyStore } from '@/reporting';
 import { AppFrame, renderScreen, settle } from '@/testing/renderScreen';
 
 import { GamesScreen } from './GamesScreen';
@@ -17,6 +18,8 @@ jest.mock('expo-router', () => ({
 jest.spyOn(router, 'canGoBack').mockReturnValue(true);
 const back = jest.spyOn(router, 'back').mockImplementation(() => {});
 
+// The router decodes what stands in an address twice.
+const BACK = '/games?campaignName=beans%2520%2526%2520co&title=Catch%2520it';
 const ACCOUNT = 'GET account/account/member';
 const ada = { id: '00000000-0000-4000-8000-000000000001', name: 'Ada & co', email: 'ada+1@example.org' };
 const open = (answer: object | number | (() => object), member?: string) =>
@@ -35,7 +38,8 @@ it.each([
 ])('%s, at each try', async (_, account, member, modal) => {
   for (const _try of [1, 2]) {
     await open(account, member);
-    expect(useMemberScopedModalStore.getState().modal).toBe(modal);
+    const prompt = useMemberScopedModalStore.getState();
+    expect([prompt.modal, prompt.returnHref]).toEqual([modal, modal && BACK]);
     useMemberScopedModalStore.getState().closeModal();
     screen.unmount();
   }
@@ -64,4 +68,15 @@ it.each([
   const address = new URL(screen.getByTestId('web-view').props.address);
   expect(address.pathname).toBe('/beans%20%26%20co');
   expect(Object.fromEntries(address.searchParams)).toMatchObject({ name, email });
+});
+
+it('counts a game as played when it first leads back into the app', async () => {
+  const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+  const push = jest.spyOn(router, 'push').mockImplementation(() => {});
+  await open({ ...ada, state: 'Verified' }, 'ada');
+  const { shouldLoad } = screen.getByTestId('web-view').props;
+  for (const list of ['summer', 'winter']) shouldLoad(`${WEB_BASE_URL}/GB/en-GB/lists/${list}`);
+  expect(push).toHaveBeenCalledTimes(2);
+  const ends = trackEvent.mock.calls.filter(([{ eventName }]) => eventName === 'Flow Completed');
+  expect(ends).toEqual([[expect.objectContaining({ linkDestination: '/lists/summer' })]]);
 });

@@ -2,10 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { useMemberScopedGiveawayEntryStore } from '@/data';
-import { useAuthStore } from '@/member';
+import { hrefToPath } from '@/links';
+import { useAuthStore, useMemberScopedModalStore } from '@/member';
 import { segment } from '@/reporting';
 import { renderScreen, settle } from '@/testing/renderScreen';
-import { aPartner, requests, signIn, uuid } from '@/testing/services';
+import { aBenefit, aPartner, requests, signIn, uuid } from '@/testing/services';
 
 import { GiveawayScreen } from './GiveawayScreen';
 
@@ -16,7 +17,8 @@ jest.mock('expo-router', () => ({
   useLocalSearchParams: () => ({ id: 'g1' }),
 }));
 
-jest.spyOn(router, 'push').mockImplementation(() => {});
+const push = jest.spyOn(router, 'push').mockImplementation(() => {});
+const replace = jest.spyOn(router, 'replace').mockImplementation(() => {});
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
 const ENTRIES = 'content/competitions/g1/entries';
@@ -40,7 +42,7 @@ const world = {
 
 const entries = () => useMemberScopedGiveawayEntryStore.getState().entries;
 const open = (answers = {}, member: string | null = 'ada') => {
-  useAuthStore.setState({ userIsVerified: member !== null });
+  useAuthStore.setState({ userIsVerified: member === 'ada' });
   return renderScreen(<GiveawayScreen />, { answers: { ...world, ...answers }, member: member ?? undefined });
 };
 const pressEnter = () => fireEvent.press(screen.getByText('Enter now'));
@@ -50,28 +52,42 @@ beforeEach(() => {
   useMemberScopedGiveawayEntryStore.setState({ entries: [] });
 });
 
-it('enters a member once, and shows the wait for the draw', async () => {
-  await open();
+/** Accepts the entry when it's told to. */
+function slowEntry() {
+  let accept = () => {};
+  const answer = new Promise<object>((resolve) => (accept = () => resolve({})));
+  return { answers: { [`POST ${ENTRIES}`]: () => answer }, accept: () => act(async () => accept()) };
+}
+
+it('enters a member once, however often they press, and shows the wait for the draw', async () => {
+  const { answers, accept } = slowEntry();
+  await open(answers);
   pressEnter();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000))); // a button takes no second press sooner
+  fireEvent.press(screen.getByLabelText('Enter now'));
+  await accept();
   await settle();
   expect(entries()).toEqual(['g1']);
   expect(screen.getByText('You’re in')).toBeTruthy();
   expect(screen.queryByText('Enter now')).toBeNull();
   expect(requests.filter((request) => request.startsWith('POST'))).toHaveLength(1);
+
+  expect(useMemberScopedModalStore.getState().modal).toBeUndefined();
+  screen.unmount();
+  expect(useMemberScopedModalStore.getState().modal).toBe('notification-opt-in');
 });
 
 it.each([
   ['keeps an entry that is accepted after the screen has closed', 'ada', ['g1']],
   ['doesn’t give it to the next member', 'ben', []],
 ])('%s', async (_, memberThen, kept) => {
-  let accept = () => {};
-  const answer = new Promise<object>((resolve) => (accept = () => resolve({})));
-  await open({ [`POST ${ENTRIES}`]: () => answer });
+  const { answers, accept } = slowEntry();
+  await open(answers);
   pressEnter();
   await settle(1);
   screen.unmount();
   signIn(memberThen);
-  await act(async () => accept());
+  await accept();
   await settle();
   expect(entries()).toEqual(kept);
 });
@@ -95,8 +111,31 @@ it.each([
   expect(entries()).toEqual(kept);
 });
 
-it('shows visitors the way in, and a date that nobody can read as it is', async () => {
-  await open({ 'GET content/giveaways/g1': { ...giveaway, endDate: 'soon' } }, null);
-  expect(screen.getByText('Join now')).toBeTruthy();
+it.each([
+  ['a visitor', null, 'Join now', '/(onboarding)/login'],
+  ['a member who isn’t verified', 'ben', 'Verify your account', '/verify?action=verify'],
+])('shows %s the way in', async (_, member, label, path) => {
+  await open({}, member);
+  fireEvent.press(screen.getByText(label));
+  expect(hrefToPath(push.mock.lastCall?.[0] ?? '')).toBe(path);
+});
+
+it('shows a date that nobody can read as it is', async () => {
+  await open({ 'GET content/giveaways/g1': { ...giveaway, endDate: 'soon' } });
   expect(screen.getByText(/soon/, { includeHiddenElements: true })).toBeTruthy();
+});
+
+it('leads on to what else the brand has', async () => {
+  const draws = ['g1', 'g2'].map((id) => aBenefit(0, { id, type: 'competition' }));
+  await open({
+    'GET content/giveaways/g1': { ...giveaway, additionalContentType: 'benefits' },
+    'GET feeds/GB/resolved-feeds/latest-benefits': { items: [aBenefit(1), ...draws] },
+  });
+  const [offer, draw, ...others] = screen.getAllByText('Brand 1');
+  expect(others).toEqual([]);
+  for (const card of [offer, draw]) if (card) fireEvent.press(card);
+  expect(replace.mock.calls.map(([href]) => hrefToPath(href))).toEqual([
+    `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 1)}`,
+    '/giveaways/g2',
+  ]);
 });

@@ -4,9 +4,12 @@ import { useIdCustomisationStore } from './colours/idCustomisationStore';
 import type { IdCardLayout } from './idCardLayout';
 import { type IdCardProps, useIdCardProps } from './useIdCardProps';
 
-/** The front of the card in boxes and texts: it stands there until the canvas has come. */
+/** The drawing's letters don't grow either. */
+const line = { numberOfLines: 1, allowFontScaling: false };
+
+/** The front of the card in boxes and texts, each where it will be drawn: it stands there until the canvas has come. */
 export function PlainIdCard({ layout, ...props }: IdCardProps & { layout: IdCardLayout }) {
-  const { accent, accentText, background, primaryText } = useIdCustomisationStore((state) => state.front);
+  const { accentText, background, primaryText } = useIdCustomisationStore((state) => state.front);
   const { badgeProps, expiry, sentence } = useIdCardProps(props);
   const { canvas, card, front } = layout;
   const { x, y, diameter } = front.avatar;
@@ -32,31 +35,36 @@ export function PlainIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
           height={diameter}
           borderRadius={diameter / 2}
           overflow="hidden"
-          style={{ backgroundColor: accent }}
+          borderWidth={11}
+          borderColor="white"
+          style={{ backgroundColor: 'rgba(255, 255, 255, 0.5)' }}
         >
-          {props.avatar && <Image source={{ uri: props.avatar }} style={{ width: diameter, height: diameter }} />}
+          {props.avatar && <Image source={{ uri: props.avatar }} style={{ flex: 1 }} />}
         </Box>
         <Box
           alignSelf="flex-start"
+          height={26}
           borderRadius={13}
-          paddingHorizontal="s3"
-          paddingVertical="s1_5"
-          marginBottom="s5"
-          style={{ backgroundColor: badgeProps.backgroundColor }}
+          justifyContent="center"
+          style={{ backgroundColor: badgeProps.backgroundColor, paddingHorizontal: 18 }}
         >
-          <Text variant="body_small_medium">{badgeProps.text}</Text>
-        </Box>
-        <Text variant="headline" numberOfLines={1} style={{ color: accentText }}>
-          {props.name}
-        </Text>
-        <Text variant="body" numberOfLines={1} style={{ color: primaryText }}>
-          {props.institution || '-'}
-        </Text>
-        {expiry && (
-          <Text variant="body_small" style={{ color: primaryText }}>
-            {[expiry.label, expiry.date].filter(Boolean).join(' ')}
+          <Text variant="headline" fontSize={12} lineHeight={16} allowFontScaling={false}>
+            {badgeProps.text}
           </Text>
-        )}
+        </Box>
+        <Box gap="s2" style={{ marginTop: 18 }}>
+          <Text variant="headline" fontSize={24} lineHeight={30} {...line} style={{ color: accentText }}>
+            {props.name}
+          </Text>
+          <Text variant="sub_title" fontSize={16} lineHeight={20} {...line} style={{ color: primaryText }}>
+            {props.institution || '-'}
+          </Text>
+          {expiry && (
+            <Text variant="body_small" {...line} style={{ color: primaryText }}>
+              {[expiry.label, expiry.date].filter(Boolean).join(' ')}
+            </Text>
+          )}
+        </Box>
       </Box>
     </Box>
   );

@@ -1,5 +1,6 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { RefreshControl } from 'react-native';
 
 import { partnerHref } from '@/links';
 import { segment } from '@/reporting';
@@ -34,20 +35,28 @@ const open = (answers: World['answers'], member: string | undefined = 'ada') =>
 const filters = () => screen.queryAllByText(/^(All|Offers|Brands) \(/).map((label) => within(label).getByText(/./));
 const counts = () => filters().map(({ props }) => props.children);
 
+const LOGIN = expect.objectContaining({ pathname: '/(onboarding)/login' });
+
 it.each([
-  ['a visitor', { [SAVED]: offers(1) }, null, /Log in for discounts/],
-  ['a member who has saved nothing', { [SAVED]: [] }, 'ada', /all in one place/],
-  ['one whose only offer is gone', { [SAVED]: offers(900) }, 'ada', /all in one place/],
-  ['one whose list can’t be had', { [SAVED]: 500 }, 'ada', /small problem/],
-  [
-    'one whose offers can’t be had',
-    { [SAVED]: offers(1), [`GET market/GB/benefits/${uuid('e', 1)}`]: 500 },
-    'ada',
-    /small problem/,
-  ],
-])('tells %s how things are', async (_, answers, member, text) => {
+  ['a visitor', { [SAVED]: offers(1) }, null, /Log in for discounts/, 'Log in to Quorvex', LOGIN],
+  ['a member who has saved nothing', { [SAVED]: [] }, 'ada', /all in one place/, 'Browse popular offers', '/'],
+  ['one whose only offer is gone', { [SAVED]: offers(900) }, 'ada', /all in one place/, 'Browse popular offers', '/'],
+])('tells %s what saving is good for, and leads on', async (_, answers, member, text, button, href) => {
   await renderScreen(<SavedScreen />, { answers: { ...world, ...answers }, member: member ?? undefined });
   expect(screen.getByText(text)).toBeTruthy();
+  fireEvent.press(screen.getByText(button));
+  expect(push).toHaveBeenCalledWith(href);
+});
+
+it.each([
+  ['the list', { [SAVED]: 500 }],
+  ['any of the offers', { [SAVED]: offers(1), [`GET market/GB/benefits/${uuid('e', 1)}`]: 500 }],
+])('doesn’t say that nothing is saved when %s can’t be had', async (_, answers) => {
+  await open(answers);
+  expect([screen.queryByText(/small problem/), screen.queryByText(/all in one place/)]).toEqual([
+    expect.anything(),
+    null,
+  ]);
 });
 
 it('comes back from a dead spot', async () => {
@@ -68,33 +77,52 @@ it('opens with 800 offers as with eight, and counts only what there is', async (
   expect(counts()).toEqual(['All (800)', 'Offers (799)', 'Brands (1)']);
   expect(requests.filter((request) => request.includes('/benefits/')).length).toBeLessThan(60);
 
+  fireEvent.scroll(screen.getByText('Benefit 1'), { nativeEvent: { contentOffset: { x: 0, y: 20_000 } } });
+  await settle();
+  expect(screen.getByText('Benefit 200')).toBeTruthy();
+  expect(requests.filter((request) => request.includes('/benefits/')).length).toBeLessThan(120);
+
   fireEvent.press(screen.getByText('Brands (1)'));
   await settle();
   expect([screen.queryByText('Benefit 1'), screen.queryByText('Your saved offers')]).toEqual([null, null]);
   expect(screen.getByLabelText('Brand 1')).toBeTruthy();
 });
 
-it('opens an offer at its brand, and only reports one without a brand', async () => {
-  await open({ [SAVED]: offers(1, 3) });
+it('opens a brand, and an offer at its brand, but only reports an offer without one', async () => {
+  await open({ [SAVED]: [...offers(1, 3), brand(1)] });
   fireEvent.press(screen.getByText('Benefit 3'));
   expect(push).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Benefit 1'));
-  expect(push).toHaveBeenCalledWith(partnerHref(uuid('a', 1), uuid('e', 1)));
+  fireEvent.press(screen.getByLabelText('Brand 1'));
+  expect(push.mock.calls).toEqual([[partnerHref(uuid('a', 1), uuid('e', 1))], [partnerHref(uuid('a', 1))]]);
   await settle();
   expect(trackEvent.mock.calls.map(([event]) => event)).toMatchObject([
     { benefitId: uuid('e', 3), placement: 'saved-offers', position: 1 },
     { benefitId: uuid('e', 1), placement: 'saved-offers', position: 0 },
+    { partnerId: uuid('a', 1), placement: 'saved-brands', position: 0 },
   ]);
 });
 
-it('lets an offer go at once, and has it back when the service refuses', async () => {
+it.each([
+  ['an offer', 0, `DELETE saved/offers/${uuid('e', 1)}`],
+  ['a brand', 2, `DELETE saved/brands/${uuid('a', 1)}`],
+])('lets %s go at once, and has it back when the service refuses', async (_, tile, request) => {
   let answer = (_status: number) => {};
   const answered = new Promise<number>((resolve) => (answer = resolve));
-  await open({ [SAVED]: offers(1, 2), [`DELETE saved/offers/${uuid('e', 1)}`]: () => answered });
-  fireEvent.press(screen.getAllByTestId('save-button')[0]!);
+  await open({ [SAVED]: [...offers(1, 2), brand(1)], [request]: () => answered });
+  fireEvent.press(screen.getAllByTestId('save-button')[tile]!);
   await settle(1);
-  expect(counts()[1]).toBe('Offers (1)');
+  expect(counts()[0]).toBe('All (2)');
   answer(400);
   await settle();
-  expect(counts()[1]).toBe('Offers (2)');
+  expect(counts()[0]).toBe('All (3)');
+});
+
+it('shows what was saved on another phone once it’s pulled down', async () => {
+  let saved = offers(2);
+  await open({ [SAVED]: () => saved });
+  saved = offers(1, 2);
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await settle();
+  expect([screen.queryByText('Benefit 1'), counts()[0]]).toEqual([expect.anything(), 'All (2)']);
 });

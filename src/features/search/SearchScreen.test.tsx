@@ -1,8 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { TextInput } from 'react-native';
 
 import { partnerHref } from '@/links';
-import { updateMemberRegion, useSearchStore } from '@/member';
+import { useSearchStore } from '@/member';
+import { appEvents } from '@/navigation';
+import { steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
 import { sent, uuid } from '@/testing/services';
@@ -48,8 +51,10 @@ const found = (...items: object[]) => ({
   },
 });
 
-const open = (answer: NonNullable<World['answers']>[string]) =>
-  renderScreen(<SearchScreen />, { answers: { [SEARCH]: answer, 'GET content/posts/home-feed': { posts: [] } } });
+const open = (answer: NonNullable<World['answers']>[string], others: World['answers'] = {}) =>
+  renderScreen(<SearchScreen />, {
+    answers: { [SEARCH]: answer, 'GET content/posts/home-feed': { posts: [] }, ...others },
+  });
 
 const field = () => screen.getByTestId('search-input-field');
 const terms = () =>
@@ -107,8 +112,9 @@ it.each([
   if (!href) return expect(screen.queryByText('Found')).toBeNull();
   fireEvent.press(screen.getByText('Found'));
   expect(push.mock.lastCall).toEqual([href]);
-  act(() => updateMemberRegion('GB'));
+  fireEvent.press(screen.getByTestId('remove-search-term-Found'));
   expect(screen.queryByText('Found')).toBeNull();
+  expect(push).toHaveBeenCalledTimes(2);
 });
 
 it('lets the member ask for what isn’t found', async () => {
@@ -141,4 +147,34 @@ it.each([
   fireEvent.press(screen.getByText('Try again'));
   await settle();
   expect(screen.getByText('Travel')).toBeTruthy();
+});
+
+it('has the field at hand when the tab is pressed again, and lets the member start over', async () => {
+  await open(found(result('Travel')));
+  act(() => void appEvents.emit('onSearchTabPress'));
+  expect(TextInput.prototype.focus).toHaveBeenCalledTimes(1);
+  await search('tra');
+  fireEvent.press(screen.getByLabelText('Cancel'));
+  await settle();
+  expect([field().props.value, screen.queryByText('Travel')]).toEqual(['', null]);
+  expect(trackEvent).toHaveBeenCalledWith(
+    expect.objectContaining({ eventName: 'Search Abandoned', searchText: 'tra' }),
+  );
+});
+
+it('has more to offer than the search: an advert, and the assistant', async () => {
+  steer({ flags: { 'conversational-search': true } });
+  await open(found(), {
+    'GET content/users/placements/search': { placements: [{ postId: 'ad-1', adId: 'a' }] },
+    'GET www/resources/api/GB/placements/ad-1/content': { id: 'ad-1', text: 'Go far', link: '/lists/far' },
+  });
+  fireEvent.press(screen.getByText('Go far'));
+  fireEvent.press(screen.getByText('Conversational Search'));
+  await settle();
+  expect(push.mock.calls).toEqual([['/lists/far'], ['/chat']]);
+  const advert = { contentType: 'post', placement: 'discover-offers', postId: 'ad-1', adId: 'a', position: '1,0' };
+  expect(trackEvent.mock.calls.map(([event]) => event)).toEqual([
+    expect.objectContaining({ eventName: 'Content Impression', ...advert }),
+    expect.objectContaining({ eventName: 'Content Interaction', ...advert }),
+  ]);
 });

@@ -35,7 +35,7 @@ const page = {
 
 const short = { config: { slug: 'short' }, contentBlocks: [{ blockType: 'text', content: 'No more than this' }] };
 
-const open = (slug = 'about') =>
+const open = (slug = 'about', pages: unknown = [null, {}, page, short]) =>
   openRoute(
     {
       'self-hosted/_layout': CollectionStack,
@@ -44,7 +44,7 @@ const open = (slug = 'about') =>
     },
     `/self-hosted/help/${slug}`,
     {
-      'GET cms/api/self-hosted-screens': { docs: [{ pages: [{}, page, short] }] },
+      'GET cms/api/self-hosted-screens': { docs: [{ pages }] },
       'GET cms/api/globals/apple-pay-campaign-settings/GB': { campaignId: 'wallet & more' },
     },
   );
@@ -85,7 +85,8 @@ it.each([
 it.each([
   ['short', 'No more than this'],
   ['nope', 'Page not found'],
-])('the page “%s” says “%s”', async (slug, text) => {
-  await open(slug);
+  ['short', 'Page not found', 'no pages'],
+])('the page “%s” says “%s”', async (slug, text, pages?: string) => {
+  await open(slug, pages);
   expect(screen.getByText(text)).toBeTruthy();
 });

@@ -35,7 +35,7 @@ export function LegalScreen() {
     webPage(t('Terms.PrivacyPolicy'), Icons.PadlockIcon, 'privacy-policy'),
     document(t('Terms.AdDisclosure'), Icons.IrisIcon, disclosure),
     webPage(t('Terms.CookiePolicy'), Icons.CookieIcon, 'cookie-policy'),
-    ...(cultureCode !== 'en-US' ? [document(t('Terms.CCPA'), Icons.FrameIcon, 'legal/ccpa_policy.pdf')] : []),
+    ...(cultureCode === 'en-US' ? [document(t('Terms.CCPA'), Icons.FrameIcon, 'legal/ccpa_policy.pdf')] : []),
     webPage(t('Terms.Accessibility'), Icons.IrisTickedIcon, 'accessibility'),
   ];
 

@@ -45,24 +45,23 @@ function SavePartnersSection({
           keyExtractor={({ id }, index) => `${id}_${index}`}
           contentContainerStyle={{ paddingBottom: theme.spacing.s8 }}
           renderItem={({ item, index }) => (
-            <Box width={CARD_WIDTH} flexGrow={1}>
-              <Saveable
-                type="brand"
-                position="bottom-right"
-                brand={item}
-                style={{ end: theme.spacing.s2 }}
-                trackingPlacement={analyticsPlacement}
-              >
-                <BrandCard
-                  title={item.displayName}
-                  imageUrl={item.logo}
-                  onPress={() => {
-                    onPress?.({ type: 'content', item, index });
-                    onOpen(partnerHref(item.id));
-                  }}
-                />
-              </Saveable>
-            </Box>
+            <Saveable
+              type="brand"
+              position="bottom-right"
+              brand={item}
+              style={{ end: theme.spacing.s2 }}
+              trackingPlacement={analyticsPlacement}
+            >
+              <BrandCard
+                width={CARD_WIDTH}
+                title={item.displayName}
+                imageUrl={item.logo}
+                onPress={() => {
+                  onPress?.({ type: 'content', item, index });
+                  onOpen(partnerHref(item.id));
+                }}
+              />
+            </Saveable>
           )}
         />
       </Box>

@@ -53,7 +53,7 @@ export function CardBack({ layout, shadow, ...member }: CardBackProps) {
   const { backgroundColor, accentColor, logoColor } = member.palette;
   return (
     <>
-      <Background {...{ width, height, backgroundColor, accentColor, shadow }} />
+      <Background {...{ width, height, scale: layout.front.scale, backgroundColor, accentColor, shadow }} />
       {/* The turned card shows its drawing mirrored, so what can be read is mirrored beforehand. */}
       <Group transform={[{ translateX: width }, { scaleX: -1 }]}>
         <Logo cardWidth={width} color={logoColor} />

@@ -2,6 +2,8 @@ import { Group, drawAsImage } from '@shopify/react-native-skia';
 import jsQR from 'jsqr';
 import { makeMutable as still } from 'react-native-reanimated';
 
+import { i18n } from '@/locales';
+
 import {
   COLOR_SWATCHES,
   GRADUATE_DEFAULT_SWATCH,
@@ -122,4 +124,12 @@ it.each([320, 360, 390])('keeps all that the front says on the card, on a phone 
     await draw(belowTheText, { layout: narrow, institution: '', expiry: undefined }),
   ];
   expect(Buffer.from(written).equals(Buffer.from(empty))).toBe(true);
+});
+
+it.each(['de-DE', 'ja-JP', 'th-TH'])('says in %s within the card that the code didn’t come', async (language) => {
+  const beside = { x: 0, y: 0, width: (layout.canvas.width - 230) / 2, height: layout.canvas.height };
+  const back = (hasError: boolean) => draw(beside, { motion: lying('back'), code: { ...code, hasError } });
+  await i18n.changeLanguage(language);
+  const [failed, usual] = [await back(true), await back(false)];
+  expect(Buffer.from(failed).equals(Buffer.from(usual))).toBe(true);
 });

@@ -17,9 +17,9 @@ async function loadPhoto(address: string) {
   return Skia.Image.MakeImageFromEncoded(data);
 }
 
-/** The member's photo, or nothing while there is none to show. A new one takes over once it's there. */
-export function usePhoto(address: string | undefined): SkImage | null {
-  const [photo, setPhoto] = useState<SkImage | null>(null);
+/** The member's photo: undefined while it's on its way, null without one. A new one takes over once it's there. */
+export function usePhoto(address: string | undefined) {
+  const [photo, setPhoto] = useState<SkImage | null>();
   useEffect(() => {
     if (!address) return undefined;
     let isWanted = true;

@@ -70,11 +70,10 @@ export type SelfHostedPage = z.output<typeof PageSchema>;
 
 /** Pages that belong together are one document. */
 export interface SelfHostedCollection {
-  pages?: { config?: { slug?: string } }[];
+  pages?: unknown;
 }
 
-export const findPage = (collection: SelfHostedCollection | undefined, slug: string) =>
-  readGood(
-    collection?.pages?.find(({ config }) => config?.slug === slug),
-    PageSchema,
-  );
+const slugOf = (page: { config?: { slug?: unknown } } | null) => page?.config?.slug;
+
+export const findPage = ({ pages }: SelfHostedCollection, slug: string) =>
+  readGood(Array.isArray(pages) ? pages.find((page) => slugOf(page) === slug) : undefined, PageSchema);

@@ -3,9 +3,8 @@ import { Circle, Group, RoundedRect } from '@shopify/react-native-skia';
 import { useTranslation } from '@/locales';
 
 import { ERROR_RETRY_LAYOUT } from '../../code/codeAreas';
-import { lineOf, useFont } from '../text/font';
+import { lineOf, linesOf, useFont } from '../text/font';
 import { Text } from '../text/Text';
-import { getWrappedLines } from './getWrappedLines';
 
 const ALARM = '#FC1464';
 const GREATEST_WIDTH = 220;
@@ -16,8 +15,7 @@ const LINE_PITCH = 22;
 export function CardBackErrorContent() {
   const { t } = useTranslation();
   const font = useFont({ fontFamily: 'Inter', fontWeight: 'Medium', size: 12 });
-  const measure = (text: string) => lineOf(text, font).width;
-  const message = getWrappedLines(t('Terms.CouldntLoadYourQuorvexIDCode'), measure, GREATEST_WIDTH);
+  const message = linesOf(t('Terms.CouldntLoadYourQuorvexIDCode'), font, GREATEST_WIDTH, LINE_PITCH);
   const label = lineOf(t('ActionTerms.TryAgain'), font);
 
   const { buttonY, buttonHeight, buttonCornerRadius, buttonHorizontalPadding, labelY } = ERROR_RETRY_LAYOUT;
@@ -30,9 +28,7 @@ export function CardBackErrorContent() {
         <RoundedRect x={-1.5} y={11} width={3} height={10} r={1.5} color={ALARM} />
         <Circle cx={0} cy={26} r={2} color={ALARM} />
       </Group>
-      {message.map((text, index) => (
-        <Text key={text} line={lineOf(text, font)} color="#C40847" y={FIRST_LINE_Y + LINE_PITCH * index} isCentred />
-      ))}
+      <Text line={message} color="#C40847" y={FIRST_LINE_Y} isCentred />
       <RoundedRect {...button} color="#F5F7FA" />
       <RoundedRect {...button} color="#E6ECF4" style="stroke" strokeWidth={1} />
       <Text line={label} color="#1343DE" y={labelY} isCentred />

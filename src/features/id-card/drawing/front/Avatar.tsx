@@ -10,8 +10,8 @@ import { Text } from '../text/Text';
 
 const HALF_WHITE = 'rgba(255, 255, 255, 0.5)';
 
-/** The member's photo in its two rings, in a square with the given side. */
-export function Avatar({ photo, size }: { photo: SkImage; size: number }) {
+/** The member's photo in its two rings, in a square with the given side. The rings are there before it. */
+export function Avatar({ photo, size }: { photo: SkImage | undefined; size: number }) {
   const middle = size / 2;
   const radius = middle - 11;
   const square = rect(11, 11, 2 * radius, 2 * radius);
@@ -20,7 +20,7 @@ export function Avatar({ photo, size }: { photo: SkImage; size: number }) {
       <Circle cx={middle} cy={middle} r={middle - 7} style="stroke" strokeWidth={8} color="white" />
       <Circle cx={middle} cy={middle} r={middle - 1.5} style="stroke" strokeWidth={3} color={HALF_WHITE} />
       <Group clip={rrect(square, radius, radius)}>
-        <Image image={photo} rect={square} fit="cover" />
+        <Image image={photo ?? null} rect={square} fit="cover" />
       </Group>
     </>
   );

@@ -43,14 +43,14 @@ export function CardFront({
   const photo = usePhoto(avatarPhoto);
   return (
     <>
-      <Background {...{ width, height, backgroundColor, accentColor, shadow }} />
+      <Background {...{ width, height, scale, backgroundColor, accentColor, shadow }} />
       <Group transform={[{ scale }]}>
         <Logo cardWidth={frontWidth} color={logoColor} />
         <Group
           transform={[{ translateX: avatar.x }, { translateY: avatar.y }]}
           opacity={avatarPhoto ? 1 : actionOpacity}
         >
-          {photo ? <Avatar photo={photo} size={avatar.diameter} /> : <AddPhoto size={avatar.diameter} />}
+          {photo === null ? <AddPhoto size={avatar.diameter} /> : <Avatar photo={photo} size={avatar.diameter} />}
         </Group>
         <Group transform={[{ translateX: MARGIN }, { translateY: avatar.y + avatar.diameter + 22 }]}>
           <Badge {...badgeProps} />

@@ -6,15 +6,20 @@ import { Text } from '../text/Text';
 
 const SPACE_BEFORE_DATE = 4;
 
-function ExpiryLine({ label, date, color }: Expiry & { color: AnimatedProp<Color> }) {
+/** What the ring in the card's corner takes from the lines beside it. */
+const RING_WIDTH = 48;
+
+function ExpiryLine({ label, date, color, width }: Expiry & { color: AnimatedProp<Color>; width: number }) {
   const plain = useFont({ fontFamily: 'Inter', fontWeight: 'Regular', size: date ? 12 : 14 });
   const strong = useFont({ fontFamily: 'Inter', fontWeight: 'SemiBold', size: 12 });
   const line = lineOf(label, plain);
+  const dateLine = lineOf(date ?? '', strong);
+  const dateX = line.width + SPACE_BEFORE_DATE;
   return (
-    <>
+    <Group transform={[{ scale: Math.min(1, width / (dateX + dateLine.width)) }]}>
       <Text line={line} color={color} y={0} />
-      {date && <Text line={lineOf(date, strong)} color={color} x={line.width + SPACE_BEFORE_DATE} y={0} />}
-    </>
+      <Text line={dateLine} color={color} x={dateX} y={0} />
+    </Group>
   );
 }
 
@@ -33,13 +38,16 @@ export function Content({ name, institution, expiry, nameColor, textColor, width
   const place = lineOf(institution || '-', useFont({ fontFamily: 'Quorvex', fontWeight: 'Book', size: 16 }));
   const institutionY = heightOf(nameLine) + 9;
   const expiryY = institutionY + heightOf(place) + 10;
+  const widthBesideRing = width - RING_WIDTH;
   return (
     <>
       <Text line={nameLine} color={nameColor} y={0} fitWidth={width} />
       <Group transform={[{ translateY: institutionY }]}>
-        <Text line={place} color={textColor} y={0} fitWidth={width} />
+        <Text line={place} color={textColor} y={0} fitWidth={widthBesideRing} />
       </Group>
-      <Group transform={[{ translateY: expiryY }]}>{expiry && <ExpiryLine {...expiry} color={textColor} />}</Group>
+      <Group transform={[{ translateY: expiryY }]}>
+        {expiry && <ExpiryLine {...expiry} color={textColor} width={widthBesideRing} />}
+      </Group>
     </>
   );
 }

@@ -6,23 +6,25 @@ interface LineProps {
   line: Line;
   color: AnimatedProp<Color>;
   x: number;
-  /** Of the baseline. */
+  /** Of the first baseline. */
   y: number;
 }
 
 /** A paragraph has a colour of its own and heeds no opacity, so its colour is poured over it. */
 function ColouredParagraph({ line, color, x, y }: LineProps) {
   const { paragraph, width, font } = line;
-  const baseline = paragraph?.getLineMetrics()[0]?.baseline ?? font.size;
+  if (!paragraph) return null;
+  const top = y - (paragraph.getLineMetrics()[0]?.baseline ?? font.size);
   const margin = font.size;
   return (
     <Group layer>
-      <Paragraph paragraph={paragraph ?? null} x={x} y={y - baseline} width={width + margin} />
+      {/* It's laid out anew, and a rounded width must not break it. */}
+      <Paragraph paragraph={paragraph} x={x} y={top} width={width + 1} />
       <Rect
         x={x - margin}
-        y={y - baseline - margin}
+        y={top - margin}
         width={width + 2 * margin}
-        height={4 * margin}
+        height={paragraph.getHeight() + 2 * margin}
         color={color}
         blendMode="srcIn"
       />
@@ -38,7 +40,7 @@ interface Props extends Omit<LineProps, 'x'> {
   fitWidth?: number;
 }
 
-/** One line of text. */
+/** Mostly one line of text. */
 export function Text({ line, color, x = 0, y, isCentred = false, fitWidth = Infinity }: Props) {
   const place = { line, color, x: isCentred ? x - line.width / 2 : x, y };
   const scale = line.width > fitWidth ? fitWidth / line.width : 1;

@@ -1,4 +1,4 @@
-import { type SkFont, type SkParagraph, Skia } from '@shopify/react-native-skia';
+import { type SkFont, type SkParagraph, type SkParagraphStyle, Skia, TextAlign } from '@shopify/react-native-skia';
 import { useState } from 'react';
 
 import { FALLBACK, type FaceName, getProvider, typefaces } from './typefaces';
@@ -34,12 +34,12 @@ export function useFont({ fontFamily, fontWeight, size }: FontRequest): CanvasFo
   return { name, size, letters };
 }
 
-/** A line of text with its measures, in points. */
+/** A text with its measures, in points. */
 export interface Line {
   text: string;
   font: CanvasFont;
   width: number;
-  /** Only for a text with letters that the font lacks. */
+  /** Only for a text with letters that the font lacks, or of several lines. */
   paragraph?: SkParagraph;
 }
 
@@ -47,12 +47,12 @@ export interface Line {
 const ENDLESS = 100_000;
 
 /** Finds and joins letters of all scripts, but costs more than plain text. */
-function paragraphOf(text: string, { name, size }: CanvasFont) {
-  const paragraph = Skia.ParagraphBuilder.Make({}, getProvider())
+function paragraphOf(text: string, { name, size }: CanvasFont, width = ENDLESS, style: SkParagraphStyle = {}) {
+  const paragraph = Skia.ParagraphBuilder.Make(style, getProvider())
     .pushStyle({ fontFamilies: [name, FALLBACK], fontSize: size, color: Skia.Color('black') })
     .addText(text)
     .build();
-  paragraph.layout(ENDLESS);
+  paragraph.layout(width);
   return paragraph;
 }
 
@@ -62,6 +62,17 @@ export function lineOf(text: string, font: CanvasFont): Line {
   const paragraph = paragraphOf(text, font);
   return { text, font, paragraph, width: paragraph.getLongestLine() };
 }
+
+/** A text in as many lines as it needs, below each other's middle. Not every language breaks between words. */
+export const linesOf = (text: string, font: CanvasFont, width: number, linePitch: number): Line => ({
+  text,
+  font,
+  width,
+  paragraph: paragraphOf(text, font, width, {
+    textAlign: TextAlign.Center,
+    heightMultiplier: linePitch / font.size,
+  }),
+});
 
 /** From the top of the capitals to the foot of a "g". The same for all texts, so that nothing moves with a name. */
 export const heightOf = ({ text, font }: Line) => (text ? 0.9 * font.size : 0);

@@ -62,15 +62,17 @@ interface Props {
   onExpanded: (bottom: number) => void;
 }
 
-/** A category to select. Once it's selected, its card shows brands to save. */
+/** A category to select. Once it's selected, its card shows brands to save, if there are any. */
 export function CategoryAnswer({ answer, onExpanded }: Props) {
   const { categoryId, title } = answer;
   const isSelected = useMemberScopedOnboardingFlowStore((state) => state.isCategoryAnswerSelected(answer));
   const { data: partnerIds = [], isLoading } = useGetAllPartners({ select: brandsOfAnswer(answer) });
+  const hasBrands = isLoading || partnerIds.length > 0;
+  const isOpen = isSelected && hasBrands;
   const sheet = useRef<BottomSheetHandleRef>(null);
   const top = useRef(0);
   const growing = useAnimatedStyle(() => ({
-    height: withTiming(isSelected ? EXPANDED_HEIGHT : COLLAPSED_HEIGHT, { duration: DURATION_MS }),
+    height: withTiming(isOpen ? EXPANDED_HEIGHT : COLLAPSED_HEIGHT, { duration: DURATION_MS }),
   }));
 
   useEffect(() => {
@@ -80,7 +82,7 @@ export function CategoryAnswer({ answer, onExpanded }: Props) {
 
   function toggle() {
     useMemberScopedOnboardingFlowStore.getState().toggleCategoryAnswer(answer);
-    if (!isSelected) setTimeout(() => onExpanded(top.current + EXPANDED_HEIGHT), GROWN_AFTER_MS);
+    if (!isSelected && hasBrands) setTimeout(() => onExpanded(top.current + EXPANDED_HEIGHT), GROWN_AFTER_MS);
   }
 
   const row = { title, isSelected, onPress: toggle };
@@ -95,8 +97,8 @@ export function CategoryAnswer({ answer, onExpanded }: Props) {
       backgroundColor="background_secondary"
       style={[{ boxShadow: theme.elevations[2] }, growing]}
     >
-      <AnimatedBox key={String(isSelected)} entering={FadeIn.duration(200)}>
-        {isSelected ? (
+      <AnimatedBox key={String(isOpen)} entering={FadeIn.duration(200)}>
+        {isOpen ? (
           <>
             <TopRow {...row} height={64} />
             <CategoryAnswerSlider answer={answer} partnerIds={partnerIds} onSeeAll={openSheet} />

@@ -9,10 +9,10 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A brand's logo on a small white card. Nothing for a brand that isn't there. */
+/** A brand's logo on a small white card, which is there before it. Nothing for a brand that doesn't exist. */
 export function BrandLogoFan({ partnerId, size = 58, style }: Props) {
-  const { data: partner } = useGetPartner({ partnerId });
-  if (!partner) return null;
+  const { data: partner, isLoading } = useGetPartner({ partnerId });
+  if (!partner && !isLoading) return null;
   return (
     <Box
       width={size}
@@ -23,7 +23,7 @@ export function BrandLogoFan({ partnerId, size = 58, style }: Props) {
       style={[{ boxShadow: '0px 1.81px 7.24px 0px rgba(0, 45, 80, 0.1)' }, style]}
     >
       <Image
-        source={partner.logo ? { uri: partner.logo, width: IMAGE_SIZES.small3x } : undefined}
+        source={partner?.logo ? { uri: partner.logo, width: IMAGE_SIZES.small3x } : undefined}
         recyclingKey={`brand-logo-fan-${partnerId}`}
         contentFit="contain"
         style={{ flex: 1, borderRadius: size / 2 }}

@@ -15,7 +15,7 @@ import {
   theme,
   useResponsiveScreenPadding,
 } from '@/design-system';
-import { useTranslation } from '@/locales';
+import { getLanguage, useTranslation } from '@/locales';
 
 import { SaveableLogo } from './SaveableLogo';
 import { reportSeenBrands } from './reportSeenBrands';
@@ -28,6 +28,7 @@ const WIDTH_FOR_THREE = 350;
 const Header = ({ title, count }: { title: string; count: number }) => {
   const { t } = useTranslation();
   const padding = useResponsiveScreenPadding();
+  const brands = t('MemberSavedTerms.Brands'); // German writes its nouns with a capital
   return (
     <Box paddingHorizontal={padding} paddingTop="s6" paddingBottom="s3">
       <Text variant="heavy" fontSize={24} lineHeight={34} color="secondary" accessibilityRole="header">
@@ -39,7 +40,7 @@ const Header = ({ title, count }: { title: string; count: number }) => {
       {count > 0 && (
         <AnimatedBox entering={FadeIn.duration(300)}>
           <Text variant="body_medium" textAlign="right" style={{ color: '#999999' }}>
-            {`${count} ${t('MemberSavedTerms.Brands').toLowerCase()}`}
+            {`${count} ${getLanguage().startsWith('de') ? brands : brands.toLowerCase()}`}
           </Text>
         </AnimatedBox>
       )}
