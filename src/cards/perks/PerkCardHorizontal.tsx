@@ -45,9 +45,11 @@ export function PerkCardHorizontal({
         <Card.Content paddingStart="s3" {...(!fullWidth && { flex: undefined, flexShrink: 1 })}>
           {!title && !text && <LoadingLines />}
           {/* The heart lies beside the title. */}
-          <Text variant="body_medium" color="secondary" numberOfLines={lines(1)} paddingEnd="s5">
-            {title}
-          </Text>
+          <Box paddingEnd="s5">
+            <Text variant="body_medium" color="secondary" numberOfLines={lines(1)}>
+              {title}
+            </Text>
+          </Box>
           <Text variant="body_medium" numberOfLines={lines(2)}>
             {text}
           </Text>

@@ -1,10 +1,12 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
+import { hrefToPath } from '@/links';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { happen, steer } from '@/platform/stand-in';
 import { segment, usePrivacyStore } from '@/reporting';
@@ -208,4 +210,85 @@ it('offers another try when nothing at all can be had', async () => {
   await settle();
   expect(sections()).toEqual(['perk-0']);
   expect(screen.queryByText('Try again')).toBeNull();
+});
+
+describe('a press on the tab', () => {
+  const advert = (fields: object) => ({ type: 'image', text: 'An advert', partnerId: uuid('a', 1), ...fields });
+  const announcement = {
+    ...{ ...common, id: 'summer', blockType: 'app-disrupter-hub-section', title: 'Festivals', colour: null, image: null },
+    ...{ destination: 'https://www.quorvex.localhost/GB/en-GB/lists/festivals', includeInQuickLinks: true },
+  };
+  const travel = {
+    ...{ ...common, blockType: 'app-hub-feed-section', title: 'Travel', personalised: false, feed: 'summer', filters: 'travel' },
+    personalisation: { recommendationId: null, fillWithRandom: false },
+  };
+  const featured = {
+    blockType: 'featured-promo',
+    section: { title: 'Featured', backgroundColour: null },
+    featuredItem: { title: 'Win', text: 'Trains', imageUrl: '', targetUrl: 'quorvex://giveaways/trains' },
+  };
+  const board = leaderboard('Top ten', uuid('c', 1));
+  const answers = {
+    'GET cms/api/app-homescreens': home(
+      adverts,
+      { ...common, blockType: 'app-category-quick-links' },
+      list,
+      travel,
+      announcement,
+      { ...common, blockType: 'app-giveaway-section', title: null },
+      { ...adverts, blockType: 'app-placement-section', placement: 'discover', title: 'Discover', keywords: 'd' },
+      { ...common, blockType: 'app-saved-offers-homepage-section', title: 'Saved' },
+      { ...forYou, sectionActionTitle: 'More' },
+      { ...board, section: { ...board.section, variant: 'leaderboard' } },
+      featured,
+    ),
+    'GET content/users/placements/topposts': { placements: [{ postId: 'large', adId: 'a', clickUrl: null }] },
+    'GET content/users/placements/discover': { placements: [{ postId: 'small', adId: 'a', clickUrl: null }] },
+    'GET www/resources/api/GB/placements/large/content': advert({ id: 'large', benefitId: uuid('e', 1) }),
+    'GET www/resources/api/GB/placements/small/content': advert({ id: 'small', link: 'quorvex://lists/trains' }),
+    'GET feeds/GB/feeds/summer': world['GET feeds/GB/feeds/list-summer'],
+    'GET feeds/GB/feeds/latest-benefits': {
+      ...world['GET feeds/GB/feeds/list-summer'],
+      items: [`${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', 4)}`],
+    },
+    [`GET market/GB/benefits/${uuid('e', 4)}`]: aBenefit(4, { type: 'competition' }),
+    'GET saved/saved-items': [{ id: uuid('e', 1), type: 'PERK', createdAt: '2026-01-01T00:00:00Z' }],
+  };
+
+  /** A large tile is no button, but knows a tap from a finger that scrolls. */
+  const tapLargeTile = (section: ReturnType<typeof within>) => {
+    const { gesture } = section.UNSAFE_getAllByType(GestureDetector)[0]!.props as { gesture: TapGesture };
+    gesture.handlers.onEnd?.({} as never, true);
+  };
+  const offer = `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 1)}`;
+
+  it('leads from each section to what it shows', async () => {
+    steer({ flags: { giveaways: true, placements: true } });
+    usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach: true } }));
+    await open(answers, { member: 'ada' });
+    const led: Record<string, string> = {};
+    for (const [type, ...things] of [
+      ['promo', tapLargeTile],
+      ['quick-links', 'Festivals', 'Travel'],
+      ['perk', 'Benefit 1', 'See all'],
+      ['hub', tapLargeTile, 'See all'],
+      ['campaign-hub', tapLargeTile, 'See all'],
+      ['giveaway', 'Benefit 4'],
+      ['placements', 'An advert'],
+      ['saved-offers', 'Benefit 1', 'See all'],
+      ['personalised-list', 'Benefit 3', 'More'],
+      ['leaderboard', 'Benefit 3', 'See all'],
+      ['featured-promo', 'Win'],
+    ] as const) {
+      const section = within(screen.getByTestId(new RegExp(`^home-section-${type}-`)));
+      for (const thing of things) {
+        push.mockClear();
+        if (typeof thing === 'string') fireEvent.press(section.getByText(thing));
+        else act(() => thing(section));
+        const name = typeof thing === 'string' ? thing : 'large tile';
+        led[`${type}: ${name}`] = push.mock.calls.map(([href]) => hrefToPath(href)).join();
+      }
+    }
+    expect(led).toEqual({});
+  });
 });

@@ -35,7 +35,9 @@ const page = {
 
 const short = { config: { slug: 'short' }, contentBlocks: [{ blockType: 'text', content: 'No more than this' }] };
 
-const open = (slug = 'about', pages: unknown = [null, {}, page, short]) =>
+const pages = [null, {}, page, short];
+
+const open = (slug = 'about', served: unknown = pages) =>
   openRoute(
     {
       'self-hosted/_layout': CollectionStack,
@@ -44,7 +46,7 @@ const open = (slug = 'about', pages: unknown = [null, {}, page, short]) =>
     },
     `/self-hosted/help/${slug}`,
     {
-      'GET cms/api/self-hosted-screens': { docs: [{ pages }] },
+      'GET cms/api/self-hosted-screens': { docs: [{ pages: served }] },
       'GET cms/api/globals/apple-pay-campaign-settings/GB': { campaignId: 'wallet & more' },
     },
   );
@@ -83,10 +85,10 @@ it.each([
 });
 
 it.each([
-  ['short', 'No more than this'],
-  ['nope', 'Page not found'],
-  ['short', 'Page not found', 'no pages'],
-])('the page “%s” says “%s”', async (slug, text, pages?: string) => {
-  await open(slug, pages);
+  ['short', pages, 'No more than this'],
+  ['nope', pages, 'Page not found'],
+  ['short', 'no pages', 'Page not found'],
+])('the page “%s”', async (slug, served, text) => {
+  await open(slug, served);
   expect(screen.getByText(text)).toBeTruthy();
 });
