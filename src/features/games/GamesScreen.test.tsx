@@ -36,7 +36,7 @@ it.each([
   ['whose status has ended is asked to verify anew', { ...ada, state: 'Expired' }, 'ada', 'reverify'],
   ['a member whose account can’t be had stays signed in', 500, 'ada', undefined],
 ])('%s, at each try', async (_, account, member, modal) => {
-  for (const _try of [1, 2]) {
+  for (let opening = 0; opening < 2; opening++) {
     await open(account, member);
     const prompt = useMemberScopedModalStore.getState();
     expect([prompt.modal, prompt.returnHref]).toEqual([modal, modal && BACK]);

@@ -215,11 +215,25 @@ it('offers another try when nothing at all can be had', async () => {
 describe('a press on the tab', () => {
   const advert = (fields: object) => ({ type: 'image', text: 'An advert', partnerId: uuid('a', 1), ...fields });
   const announcement = {
-    ...{ ...common, id: 'summer', blockType: 'app-disrupter-hub-section', title: 'Festivals', colour: null, image: null },
+    ...{
+      ...common,
+      id: 'summer',
+      blockType: 'app-disrupter-hub-section',
+      title: 'Festivals',
+      colour: null,
+      image: null,
+    },
     ...{ destination: 'https://www.quorvex.localhost/GB/en-GB/lists/festivals', includeInQuickLinks: true },
   };
   const travel = {
-    ...{ ...common, blockType: 'app-hub-feed-section', title: 'Travel', personalised: false, feed: 'summer', filters: 'travel' },
+    ...{
+      ...common,
+      blockType: 'app-hub-feed-section',
+      title: 'Travel',
+      personalised: false,
+      feed: 'summer',
+      filters: 'travel',
+    },
     personalisation: { recommendationId: null, fillWithRandom: false },
   };
   const featured = {
@@ -236,14 +250,14 @@ describe('a press on the tab', () => {
       travel,
       announcement,
       { ...common, blockType: 'app-giveaway-section', title: null },
-      { ...adverts, blockType: 'app-placement-section', placement: 'discover', title: 'Discover', keywords: 'd' },
+      { ...adverts, blockType: 'app-placement-section', placement: 'highlights', title: 'Discover', keywords: 'd' },
       { ...common, blockType: 'app-saved-offers-homepage-section', title: 'Saved' },
       { ...forYou, sectionActionTitle: 'More' },
       { ...board, section: { ...board.section, variant: 'leaderboard' } },
       featured,
     ),
     'GET content/users/placements/topposts': { placements: [{ postId: 'large', adId: 'a', clickUrl: null }] },
-    'GET content/users/placements/discover': { placements: [{ postId: 'small', adId: 'a', clickUrl: null }] },
+    'GET content/users/placements/highlights': { placements: [{ postId: 'small', adId: 'a', clickUrl: null }] },
     'GET www/resources/api/GB/placements/large/content': advert({ id: 'large', benefitId: uuid('e', 1) }),
     'GET www/resources/api/GB/placements/small/content': advert({ id: 'small', link: 'quorvex://lists/trains' }),
     'GET feeds/GB/feeds/summer': world['GET feeds/GB/feeds/list-summer'],
@@ -251,6 +265,7 @@ describe('a press on the tab', () => {
       ...world['GET feeds/GB/feeds/list-summer'],
       items: [`${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', 4)}`],
     },
+    [`GET market/GB/benefits/${uuid('e', 3)}`]: aBenefit(3, { partnerId: uuid('a', 1) }),
     [`GET market/GB/benefits/${uuid('e', 4)}`]: aBenefit(4, { type: 'competition' }),
     'GET saved/saved-items': [{ id: uuid('e', 1), type: 'PERK', createdAt: '2026-01-01T00:00:00Z' }],
   };
@@ -260,35 +275,38 @@ describe('a press on the tab', () => {
     const { gesture } = section.UNSAFE_getAllByType(GestureDetector)[0]!.props as { gesture: TapGesture };
     gesture.handlers.onEnd?.({} as never, true);
   };
-  const offer = `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 1)}`;
 
   it('leads from each section to what it shows', async () => {
     steer({ flags: { giveaways: true, placements: true } });
     usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach: true } }));
     await open(answers, { member: 'ada' });
-    const led: Record<string, string> = {};
-    for (const [type, ...things] of [
-      ['promo', tapLargeTile],
-      ['quick-links', 'Festivals', 'Travel'],
-      ['perk', 'Benefit 1', 'See all'],
-      ['hub', tapLargeTile, 'See all'],
-      ['campaign-hub', tapLargeTile, 'See all'],
-      ['giveaway', 'Benefit 4'],
-      ['placements', 'An advert'],
-      ['saved-offers', 'Benefit 1', 'See all'],
-      ['personalised-list', 'Benefit 3', 'More'],
-      ['leaderboard', 'Benefit 3', 'See all'],
-      ['featured-promo', 'Win'],
-    ] as const) {
+
+    /** Where a press on a text of a section leads, or one on its first large tile. */
+    async function follow(type: string, text?: string) {
+      push.mockClear();
       const section = within(screen.getByTestId(new RegExp(`^home-section-${type}-`)));
-      for (const thing of things) {
-        push.mockClear();
-        if (typeof thing === 'string') fireEvent.press(section.getByText(thing));
-        else act(() => thing(section));
-        const name = typeof thing === 'string' ? thing : 'large tile';
-        led[`${type}: ${name}`] = push.mock.calls.map(([href]) => hrefToPath(href)).join();
-      }
+      await act(async () => (text ? fireEvent.press(section.getByText(text)) : tapLargeTile(section)));
+      return push.mock.calls.map(([href]) => hrefToPath(href)).join();
     }
-    expect(led).toEqual({});
+    const pageOf = (number: number) => `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', number)}`;
+
+    expect(await follow('promo')).toBe(pageOf(1));
+    expect(await follow('quick-links', 'Festivals')).toBe('/lists/festivals');
+    expect(await follow('quick-links', 'Travel')).toBe(`/categories/${category.id}`);
+    expect(await follow('perk', 'Benefit 1')).toBe(pageOf(1));
+    expect(await follow('perk', 'See all')).toBe('/lists/summer');
+    expect(await follow('hub')).toBe(pageOf(1));
+    expect(await follow('hub', 'See all')).toBe('/categories/travel');
+    expect(await follow('campaign-hub')).toBe('/lists/festivals');
+    expect(await follow('campaign-hub', 'See all')).toBe('/lists/festivals');
+    expect(await follow('giveaway', 'Benefit 4')).toBe(`/giveaways/${uuid('e', 4)}`);
+    expect(await follow('placements', 'An advert')).toBe('/lists/trains');
+    expect(await follow('saved-offers', 'Benefit 1')).toBe(pageOf(1));
+    expect(await follow('saved-offers', 'See all')).toBe('/saved');
+    expect(await follow('personalised-list', 'Benefit 3')).toBe(pageOf(3));
+    expect(await follow('personalised-list', 'More')).toMatch(/^\/personalised-lists\/for-you\?.*size=20/i);
+    expect(await follow('leaderboard', 'Benefit 3')).toBe(pageOf(3));
+    expect(await follow('leaderboard', 'See all')).toMatch(/^\/leaderboards\/top\?.*size=10/);
+    expect(await follow('featured-promo', 'Win')).toBe('/giveaways/trains');
   });
 });

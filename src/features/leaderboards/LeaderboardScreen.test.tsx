@@ -8,12 +8,16 @@ import { LeaderboardScreen, LeaderboardStack } from '.';
 const area = { 'leaderboards/_layout': LeaderboardStack, 'leaderboards/[id]': LeaderboardScreen };
 
 it('ranks what is found, and opens an offer at its brand if there is one', async () => {
-  const app = await openRoute(area, `/leaderboards/top-ten?title=Top%20ten&size=25&bloomreachAnonUserId=${uuid('c', 1)}`, {
-    'GET recs/recommendations': [1, 9, 2].map((number) => ({ Id: uuid('e', number) })),
-    [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
-    [`GET market/GB/benefits/${uuid('e', 2)}`]: aBenefit(2),
-    [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
-  });
+  const app = await openRoute(
+    area,
+    `/leaderboards/top-ten?title=Top%20ten&size=25&bloomreachAnonUserId=${uuid('c', 1)}`,
+    {
+      'GET recs/recommendations': [1, 9, 2].map((number) => ({ Id: uuid('e', number) })),
+      [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
+      [`GET market/GB/benefits/${uuid('e', 2)}`]: aBenefit(2),
+      [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
+    },
+  );
   expect(screen.getAllByText(/^Benefit/).map(({ props }) => props.children)).toEqual(['Benefit 1', 'Benefit 2']);
   expect(sent.find(({ url }) => url?.endsWith('/recommendations'))?.params).toMatchObject({ size: 25 });
 

@@ -1,9 +1,10 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
+import { WEB_BASE_URL } from '@/config';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
-import { aBenefit, sent, signIn, uuid } from '@/testing/services';
+import { aBenefit, requests, sent, signIn, uuid } from '@/testing/services';
 import { useAppStatsStore } from '@/logging';
 import { useAuthStore } from '@/member';
 import { appState } from '@/platform/app-state';
@@ -28,8 +29,14 @@ const world = {
 };
 const silence = () => new Promise<never>(() => {});
 
-function Card({ isExpanded }: { isExpanded: boolean }) {
-  const benefit = aBenefit(1, { content: { subdomain: 'shoes' } });
+interface Props {
+  isExpanded?: boolean;
+  /** What the benefit has beside the usual. */
+  fields?: object;
+}
+
+function Card({ isExpanded = true, fields }: Props) {
+  const benefit = aBenefit(1, { content: { subdomain: 'shoes' }, ...fields });
   const { id, partnerId, type, channel } = benefit;
   const open = isExpanded ? { benefitId: id, benefit } : { benefitId: '', benefit: undefined };
   const opened = useOpenBenefit({ ...open, partnerId, isShown: isExpanded });
@@ -48,8 +55,8 @@ function Card({ isExpanded }: { isExpanded: boolean }) {
   );
 }
 
-const open = (answers: World['answers'] = {}, more?: Omit<World, 'answers'>) =>
-  renderScreen(<Card isExpanded />, { answers: { ...world, ...answers }, member: 'ada', ...more });
+const open = (answers: World['answers'] = {}, { fields, ...more }: Omit<World, 'answers'> & Props = {}) =>
+  renderScreen(<Card fields={fields} />, { answers: { ...world, ...answers }, member: 'ada', ...more });
 
 async function turn(isExpanded: boolean) {
   screen.rerender(<Card isExpanded={isExpanded} />);
@@ -163,7 +170,7 @@ it('copies the code and then opens the shop', async () => {
 it.each([
   ['the clipboard', { clipboard: 'fails' } as const, 0],
   ['the browser', { opener: 'fails' } as const, 1],
-])('asks to try again when %s refuses', async (_, device, timesOpened) => {
+])('asks to try again when %s refuses, and then opens the shop', async (_, device, timesOpened) => {
   await open();
   steer({ device });
   await press('Copy');
@@ -171,4 +178,69 @@ it.each([
   expect(calls('opener')).toHaveLength(timesOpened);
   expect(JSON.stringify(calls('crash reporting'))).not.toContain('auth=token');
   await screen.findByText('Copy');
+  steer({ device: { clipboard: 'works', opener: 'works' } });
+  await waitFor(
+    () => {
+      fireEvent.press(screen.getByText('Copy')); // it takes one press a second
+      expect(calls('opener')).toHaveLength(timesOpened + 1);
+    },
+    { timeout: 5000 },
+  );
+});
+
+describe('another code', () => {
+  let number: number;
+  const next = () => ({ ...code, code: `C-${number++}`, canReissueOn: '2026-01-01T00:00:00Z' });
+  beforeEach(() => (number = 1));
+
+  it('takes the place of the first when the member asks for it', async () => {
+    await open({ [ACCESS]: next });
+    await press('Get a new code');
+    expect(screen.getByTestId('benefit-code')).toHaveTextContent('C-2');
+    expect(asked()).toEqual([false, true]);
+  });
+
+  it('is for another member who signs in over the open card', async () => {
+    await open({ [ACCESS]: next });
+    await act(async () => signIn('ben'));
+    await settle();
+    expect(screen.getByTestId('benefit-code')).toHaveTextContent('C-2');
+    expect(asked()).toEqual([false, false]);
+  });
+});
+
+it.each([
+  ['shoes', 'leads to a screen of the app', 1],
+  ['hats', 'leaves other shops to the browser', 0],
+])('an editors’ action for %s %s', async (subdomain, _, screens) => {
+  const landing = `${WEB_BASE_URL}/GB/en-GB/lists/shoes`;
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 200, url: landing, headers: new Headers() } as Response);
+  push.mockClear();
+  await open({
+    [ACTIONS]: { docs: [{ actions: [{ subdomain, action: 'open-in-app' }] }] },
+    [ACCESS]: { perkType: 2, url: 'https://shop.example/a' },
+  });
+  await press('Activate discount');
+  expect(push.mock.calls).toEqual(Array(screens).fill(['/lists/shoes']));
+  expect(calls('opener')).toHaveLength(1 - screens);
+});
+
+describe('an offer', () => {
+  const OFFER = 'POST perks/app/v6.0/offers/access';
+
+  it('leads to the identity card at the till', async () => {
+    await open({ [OFFER]: { offerType: 2, result: 1 } }, { fields: { type: 'offer' } });
+    await press('Show Quorvex iD');
+    expect(push).toHaveBeenLastCalledWith('/id-card-modal');
+    expect(JSON.parse(sent.find(({ method }) => method === 'post')?.data)).toEqual({ OfferId: uuid('e', 1) });
+  });
+
+  it('that has ended says so, and gives no code', async () => {
+    await open(
+      { [OFFER]: { offerType: 1, result: 1, code: 'C-1' } },
+      { fields: { type: 'offer', endDate: '2026-01-01' } },
+    );
+    expect(screen.getByText('This offer has expired')).toBeTruthy();
+    expect(requests).not.toContain(OFFER);
+  });
 });

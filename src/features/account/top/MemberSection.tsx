@@ -1,0 +1,91 @@
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+
+import { Box } from '@/design-system';
+import { IdCard } from '@/features/id-card';
+import { useIsSignedIn } from '@/identity';
+import { type MemberAccount, useAuth, useFlag, useMemberScopedGraduatedModalStore } from '@/member';
+import { track } from '@/reporting';
+
+import { ExpiringSoonText } from '../status/ExpiringSoonText';
+import { KeepSavingPostStudyButton } from '../status/KeepSavingPostStudyButton';
+import { ReverifyButton } from '../status/ReverifyButton';
+import type { StatusAction } from '../status/statusAction';
+import { HaloBanner } from './HaloBanner';
+
+function changeStatus(action: StatusAction) {
+  if (action === 'grad-flow') {
+    router.push('/status-selection');
+    return;
+  }
+  void track('content interaction', {
+    eventCategory: 'reverification',
+    contentName: action === 'verify' ? 'verify now' : 'reverify now',
+    contentType: 'button',
+    linkDestination: '',
+    placement: action === 'verify' ? 'id' : 'id-alert',
+    shoppable: 'non-shoppable',
+  });
+  router.push({ pathname: '/verify', params: { action } });
+}
+
+function browse() {
+  void track('content interaction', {
+    contentName: 'Browse Student Deals',
+    contentType: 'button',
+    linkDestination: '/search',
+    placement: 'id-card',
+    shoppable: 'non-shoppable',
+  });
+  router.push('/search');
+}
+
+/** True from the first time on that a member looks at the screen: the card then shows that it moves. */
+function useHasBeenSeen() {
+  const isSignedIn = useIsSignedIn();
+  const [hasBeenSeen, setHasBeenSeen] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (isSignedIn) setHasBeenSeen(true);
+    }, [isSignedIn]),
+  );
+  return isSignedIn && hasBeenSeen;
+}
+
+/** A member's card, and what they can do with it. */
+export function MemberSection({ account }: { account: MemberAccount }) {
+  const { a0User } = useAuth();
+  const isFlipOn = useFlag('id-card-flip', false);
+  const willBecomeGraduate = useMemberScopedGraduatedModalStore((state) => state.expiryAlertsDisabled);
+  const hasBeenSeen = useHasBeenSeen();
+  const { state, isGraduate = false } = account;
+  return (
+    <>
+      <Box width="100%" maxWidth={500} alignSelf="center" marginBottom="-s16">
+        <IdCard
+          name={account.name || a0User?.name || ''}
+          state={state}
+          avatar={account.photoIsSet ? account.photoUrl : undefined}
+          institution={account.institution ?? ''}
+          expires={account.expires ?? ''}
+          isGraduate={isGraduate}
+          enableCardFlip={isFlipOn}
+          enableIntroWiggle={hasBeenSeen}
+        />
+      </Box>
+      <Box paddingHorizontal="s4" marginHorizontal="s8">
+        <ExpiringSoonText expiry={account.expires ?? ''} />
+        <Box marginBottom="s4">
+          <ReverifyButton
+            state={state}
+            isGraduate={isGraduate}
+            willBecomeGraduate={willBecomeGraduate}
+            onPress={changeStatus}
+          />
+          <KeepSavingPostStudyButton />
+        </Box>
+        <HaloBanner onPress={browse} />
+      </Box>
+    </>
+  );
+}
