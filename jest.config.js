@@ -11,6 +11,9 @@ const untransformed = [
   'standard-navigation',
 ].join('|');
 
+const { transform } = require('jest-expo/android/jest-preset');
+const [transformer, options] = transform['\\.[jt]sx?$'];
+
 /** What runs in the app: drawn and tried as on the phone, with the stand-ins of `src/platform`. */
 const app = {
   displayName: 'app',
@@ -23,6 +26,9 @@ const app = {
     '^@/platform/([\\w-]+)$': '<rootDir>/src/platform/$1/index.ts',
     '^@/(.*)$': '<rootDir>/src/$1',
     '^\\./standInKey$': '<rootDir>/src/config/standInKey.ts',
+  },
+  transform: {
+    '/index\\.android\\.ts$': [transformer, { ...options, plugins: ['./src/testing/requireOnDemand.js'] }],
   },
   transformIgnorePatterns: [
     `/node_modules/(?!(.pnpm|${untransformed}))`,

@@ -88,6 +88,16 @@ it('signing out leaves no token on the phone, and says so when it could not', as
   await phone.goto('/logout');
   await arrive(phone, '/');
   expect(await keptTokens(phone)).toEqual([]);
+
+  await app.control('DELETE /log');
+  await phone.goto('/partners/harbour/view');
+  await phone.getByTestId('benefit-card').first().waitFor();
+  const answers = await phone.evaluate(() => localStorage.getItem('query-cache/REACT_QUERY_OFFLINE_CACHE'));
+  const { members } = await app.control('GET /state');
+  for (const said of [answers, JSON.stringify(await app.control('GET /log?kind=request'))]) {
+    expect(said).toContain('GB');
+    for (const name of ['auth0|ada', members.ada.account.id, 'Ada Moss', 'ada@']) expect(said).not.toContain(name);
+  }
 });
 
 it('opens in a dead spot for a member with nothing kept, and fills itself when the services come back', async () => {

@@ -63,6 +63,18 @@ it.each([
   await openCard().getByRole('button', { name: button }).waitFor();
 });
 
+it('shows the full terms of an offer until the member goes back or presses beside them', async () => {
+  await harbour('01');
+  const terms = phone.getByText('Terms and conditions', { exact: true });
+  for (const close of [() => phone.keyboard.press('Escape'), () => phone.mouse.click(195, 90)]) {
+    await openCard().getByRole('button', { name: 'See terms and conditions' }).click();
+    await terms.click({ trial: true }); // until it stands still
+    await close();
+    await terms.waitFor({ state: 'detached' });
+  }
+  await openCard().waitFor();
+});
+
 it('never says "copied" when the clipboard refused', async () => {
   await harbour('01');
   await app.control('PATCH /state', { device: { clipboard: 'fails' } });

@@ -55,12 +55,15 @@ it('stops members from other regions, who can still get help', async () => {
   await arrive(phone, '/support');
 });
 
-it('stops an outdated version at once', async () => {
+it('stops an outdated version at once, and leads to the new one', async () => {
   const phone = await app.openPhone();
   await phone.getByTestId('explore-button').click();
   await arrive(phone, '/');
   await app.control('PATCH /state', { flags: { ForceUpdateMinimumAppVersion: '99.0.0' } });
   await arrive(phone, '/forced-update');
+  const store = phone.waitForEvent('popup');
+  await phone.getByRole('button').click();
+  expect((await store).url()).toMatch(/store\..*\/details\?id=org\.quorvex\.app$/);
 });
 
 it('speaks the phone’s language', async () => {

@@ -37,6 +37,15 @@ it.each([
   ['a hotspot’s own page keeps the member', () => new Response('<!doctype html>Pay here'), 'API_ERROR', 'id-ada'],
   ['a broken provider keeps the member', () => new Response('', { status: 500 }), 'API_ERROR', 'id-ada'],
   [
+    'so does one whose member’s credentials the phone can’t check',
+    () => {
+      jest.spyOn(identityProvider, 'hasValidCredentials').mockRejectedValueOnce(new Error('locked'));
+      return new Response('', { status: 500 });
+    },
+    'API_ERROR',
+    'id-ada',
+  ],
+  [
     'a token that nobody can read keeps the member',
     () => new Response('{"access_token":"?","id_token":"?","expires_in":3600}'),
     'another error',

@@ -53,6 +53,20 @@ it.each([
   expect(await told()).toEqual([farewell]);
 });
 
+it('what collects by itself stops as soon as the member withdraws their consent', async () => {
+  await uxCam.initialize();
+  allow({ uxCam: true, bloomReach: true, googleAnalyticsForFirebase: true });
+  await told();
+  allow({});
+  expect(await told()).toEqual(
+    expect.arrayContaining([
+      'session replay: stop null',
+      'marketing: stop null',
+      'google analytics: setEnabled {"isEnabled":false}',
+    ]),
+  );
+});
+
 it('a member who leaves is forgotten, and a visitor who comes is told after that', async () => {
   allow({ appsFlyer: true, uxCam: true, bloomReach: true, googleAnalyticsForFirebase: true });
   identifyToServices(MEMBER);

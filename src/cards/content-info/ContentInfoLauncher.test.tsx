@@ -1,34 +1,25 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { Text } from 'react-native';
 
-import { serve, signIn } from '@/testing/services';
-import { ThemeProvider } from '@/design-system';
+import { renderScreen } from '@/testing/renderScreen';
 import { useDebugAdsStore } from '@/member';
-import { queryClient } from '@/network';
 
 import { ContentInfoLauncher } from './ContentInfoLauncher';
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 
 async function show(email: string) {
-  serve({ 'GET account/account/member': { email } });
-  signIn('ada');
-  render(
-    <QueryClientProvider client={queryClient}>
-      <ThemeProvider>
-        <ContentInfoLauncher
-          contentId="b-1"
-          contentType="benefit"
-          context={{ feedName: 'latest', contentType: 'placement' }}
-        >
-          <Text>the card</Text>
-        </ContentInfoLauncher>
-      </ThemeProvider>
-    </QueryClientProvider>,
+  await renderScreen(
+    <ContentInfoLauncher
+      contentId="b-1"
+      contentType="benefit"
+      context={{ feedName: 'latest', contentType: 'placement' }}
+    >
+      <Text>the card</Text>
+    </ContentInfoLauncher>,
+    { answers: { 'GET account/account/member': { email } }, member: 'ada' },
   );
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.getByText('the card')).toBeTruthy();
   return screen.queryByTestId('help-button');
 }

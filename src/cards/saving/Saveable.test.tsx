@@ -1,17 +1,17 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { onlineManager } from '@tanstack/react-query';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import { Text } from 'react-native';
 
 import type { Benefit } from '@/data';
-import { aBenefit, requests, sent, serve, signIn, uuid } from '@/testing/services';
-import { ThemeProvider } from '@/design-system';
+import { renderScreen, settle } from '@/testing/renderScreen';
+import { aBenefit, requests, sent, uuid } from '@/testing/services';
 import { useMemberScopedModalStore } from '@/member';
-import { queryClient } from '@/network';
+import { apiClient } from '@/network';
 import { notificationService, segment } from '@/reporting';
 
 import { benefitToSaveableBenefitProps } from './benefitToSaveableBenefitProps';
 import { Saveable } from './Saveable';
-import { SaveableProvider } from './SaveableProvider';
 
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 const permission = jest.spyOn(notificationService, 'getNotificationPermissionStatus');
@@ -21,36 +21,30 @@ const offer = aBenefit(2, { type: 'offer' });
 const partnerId = uuid('a', 1);
 const savedItem = (id: string, type: string) => ({ id, type, createdAt: '2026-01-01T00:00:00.000Z' });
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-
 type Item = typeof perk | 'brand';
 
+let member: string | undefined;
+
 async function show(item: Item, savedItems: object[] = [], props: object = {}) {
-  serve({
+  const answers = {
     'GET saved/saved-items': savedItems,
     ...Object.fromEntries(['perks', 'offers', 'brands'].map((kind) => [`POST saved/${kind}`, {}])),
     ...Object.fromEntries(
       ['perks', `offers/${offer.id}`, `brands/${partnerId}`].map((path) => [`DELETE saved/${path}`, {}]),
     ),
-  });
+  };
   trackEvent.mockClear();
   useMemberScopedModalStore.getState().closeModal();
   const saveable =
     item === 'brand'
       ? { type: item, brand: { id: partnerId } }
       : { type: 'benefit' as const, benefit: benefitToSaveableBenefitProps(item as Benefit) };
-  render(
-    <QueryClientProvider client={queryClient}>
-      <ThemeProvider>
-        <SaveableProvider>
-          <Saveable {...saveable} {...props}>
-            <Text>the card</Text>
-          </Saveable>
-        </SaveableProvider>
-      </ThemeProvider>
-    </QueryClientProvider>,
+  await renderScreen(
+    <Saveable {...saveable} {...props}>
+      <Text>the card</Text>
+    </Saveable>,
+    { answers, member },
   );
-  await settle();
 }
 
 const heart = () => screen.getByTestId('save-button');
@@ -66,7 +60,7 @@ async function press() {
 }
 
 beforeEach(() => {
-  signIn('ada');
+  member = 'ada';
   permission.mockResolvedValue({ granted: true } as never);
 });
 
@@ -94,20 +88,39 @@ it.each<[string, Item, object[], string[], string[]]>([
   expect(openModal()).toBeUndefined();
 });
 
-it('tells the service whether the brand was meant', async () => {
+it('tells the service what was meant', async () => {
   await show(perk);
   await press();
   expect(sent.map(({ data }) => JSON.parse(data))).toMatchObject([
     { id: perk.id, subdomain: 'larkfield' },
     { brandId: partnerId, isAutoSaved: true },
   ]);
+  await show(perk, [savedItem(perk.id, 'PERK')]);
+  await press();
+  expect(JSON.parse(sent[0]?.data)).toMatchObject({ id: perk.id, subdomain: 'larkfield' });
+  await show(offer);
+  await press();
+  expect(JSON.parse(sent[0]?.data)).toEqual({ offerId: offer.id });
   await show('brand');
   await press();
   expect(JSON.parse(sent[0]?.data)).toEqual({ brandId: partnerId, isAutoSaved: false });
 });
 
+it('tries also in a dead spot, and turns back when nothing comes of it', async () => {
+  await show('brand');
+  onlineManager.setOnline(false);
+  apiClient.defaults.adapter = async (config) => {
+    requests.push(`${config.method} without a network`);
+    throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
+  };
+  await press();
+  expect(requests).toEqual(['post without a network']);
+  expect(isSaved()).toBe(false);
+  onlineManager.setOnline(true);
+});
+
 it('asks visitors to sign in, and saves nothing', async () => {
-  signIn(null);
+  member = undefined;
   await show(perk);
   await press();
   expect(openModal()).toBe('sign-in');

@@ -1,5 +1,6 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
+import { useAuthStore } from '@/member';
 import { renderData } from '@/testing/renderData';
 import { aBenefit, requests, sent, serve, signIn, uuid } from '@/testing/services';
 import { useGetBenefit } from './benefits';
@@ -56,6 +57,27 @@ it.each([
     allowedAttributes: ['Id'],
     ...whom,
   });
+});
+
+it('asks anew for another member, and for another status', async () => {
+  const FEED = 'GET feeds/GB/resolved-feeds/latest-benefits';
+  serve({ ...recommendations, [FEED]: { items: [] } });
+  signIn('ada');
+  useAuthStore.setState({ userMemberTargets: 'student' });
+  const { result } = renderData(() => [
+    useGetRecommendations({ recommendationId: 'for-you', size: 4 }).isLoading,
+    useGetPartnerBenefits({ partnerId: uuid('a', 1) }).isLoading,
+  ]);
+  const settled = () => waitFor(() => expect(result.current).toEqual([false, false]));
+  await settled();
+  act(() => {
+    signIn('ben');
+    useAuthStore.setState({ userMemberTargets: 'graduate' });
+  });
+  await settled();
+  const whom = sent.map(({ params }) => params?.memberId ?? params?.memberTargets).filter(Boolean);
+  expect(whom).toEqual(['id-ada', 'student', 'id-ben', 'graduate']);
+  useAuthStore.setState({ userMemberTargets: 'student' });
 });
 
 it('has nothing to recommend to a visitor without a profile', () => {

@@ -79,13 +79,13 @@ it('lets a student whose last day has passed go on as a graduate', async () => {
 });
 
 it.each([
-  ['sam@quorvex.example', true],
-  ['sam@example.org', false],
-])('knows %s from the sign-in: name and staff tools', async (email, isStaff) => {
-  const account = { ...ada, name: '', photoUrl: 'https://img.example/old.jpg', photoIsSet: false };
+  ['sam@quorvex.example', '', 'Sam', true],
+  ['sam@example.org', 'Samuel', 'Samuel', false],
+])('the sign-in tells who is staff, and a name if the account has none: %s', async (email, known, name, isStaff) => {
+  const account = { ...ada, name: known, photoUrl: 'https://img.example/old.jpg', photoIsSet: false };
   useAuth0Store.setState({ user: { sub: 'sam', name: 'Sam', email } });
   await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: account }, member: 'sam' });
-  expect(screen.UNSAFE_getByType(IdCard).props).toMatchObject({ name: 'Sam', avatar: undefined });
+  expect(screen.UNSAFE_getByType(IdCard).props).toMatchObject({ name, avatar: undefined });
   expect(shows('Debug Menu')).toBe(isStaff);
 });
 

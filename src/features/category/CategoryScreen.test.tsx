@@ -56,10 +56,15 @@ it('says that it can’t be reached, not that there is nothing, and tries again'
   expect(screen.getByText('Benefit 1')).toBeTruthy();
 });
 
-it('has a hub for each subcategory that has offers', async () => {
-  await open('/categories/food', {
+it.each([
+  ['subcategory-pill-', `/categories/${uuid('d', 3)}`],
+  ['See all', '/categories/tea'],
+])('has a hub and a link for each subcategory that has offers: %s', async (name, path) => {
+  const app = await open('/categories/food', {
     [HUBS]: ({ params }: { params: { filters: string } }) => (params.filters === 'cat-tea' ? page(1) : page()),
   });
   expect(screen.getAllByText('All tea')).toHaveLength(2);
   expect(screen.queryByText('All cake')).toBeNull();
+  fireEvent.press(name === 'See all' ? screen.getByText(name) : screen.getByTestId(new RegExp(name)));
+  expect(app.getPathname()).toBe(path);
 });

@@ -131,9 +131,8 @@ it('leads on to what else the brand has', async () => {
     'GET content/giveaways/g1': { ...giveaway, additionalContentType: 'benefits' },
     'GET feeds/GB/resolved-feeds/latest-benefits': { items: [aBenefit(1), ...draws] },
   });
-  const [offer, draw, ...others] = screen.getAllByText('Brand 1');
-  expect(others).toEqual([]);
-  for (const card of [offer, draw]) if (card) fireEvent.press(card);
+  const cards = screen.getAllByText('Brand 1');
+  cards.forEach((card) => fireEvent.press(card));
   expect(replace.mock.calls.map(([href]) => hrefToPath(href))).toEqual([
     `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 1)}`,
     '/giveaways/g2',

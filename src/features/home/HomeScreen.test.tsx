@@ -5,7 +5,7 @@ import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
-import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
+import { aBenefit, aPartner, requests, sent, uuid } from '@/testing/services';
 import { hrefToPath } from '@/links';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { happen, steer } from '@/platform/stand-in';
@@ -63,16 +63,18 @@ const category = {
   order: 1,
 };
 
+const feedOf = (...benefits: number[]) => ({
+  entityType: 'BENEFIT',
+  items: benefits.map((number) => `${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', number)}`),
+  pagination: { pageNumber: 1, totalPages: 1, totalRecords: benefits.length },
+});
+
 /** The list "summer" holds benefit 1 of a brand and benefit 2, whose brand is gone. */
 const world = {
   'GET account/account/member': { id: 'visitor', state: 'Anon' },
   'GET market/GB/categories/v2': [category],
   [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
-  'GET feeds/GB/feeds/list-summer': {
-    entityType: 'BENEFIT',
-    items: [1, 2].map((number) => `${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', number)}`),
-    pagination: { pageNumber: 1, totalPages: 1, totalRecords: 2 },
-  },
+  'GET feeds/GB/feeds/list-summer': feedOf(1, 2),
   ...Object.fromEntries([1, 2, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)])),
   'GET recs/recommendations': [{ Id: uuid('e', 3) }],
   'GET content/posts/home-feed': { posts: [] },
@@ -144,17 +146,22 @@ it('opens a benefit at its brand, reports one without a brand, and does nothing 
   expect(push).toHaveBeenCalledWith({ pathname: '/partners/[id]/view', params });
 });
 
-it('recommends nothing any more once the member has withdrawn their consent', async () => {
+it('recommends only while the member allows it, and names them to nobody before', async () => {
   const allow = (bloomReach: boolean) =>
     usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach } }));
-  allow(true);
+  allow(false);
   const forAll = leaderboard('Best for all', uuid('c', 1));
   await open(
     { 'GET cms/api/app-homescreens': home(forYou, leaderboard('Your best', null), forAll) },
     { member: 'ada' },
   );
   const titles = () => ['For you', 'Popular', 'Your best', 'Best for all'].filter((title) => screen.queryByText(title));
-  expect(titles()).toEqual(['For you', 'Your best', 'Best for all']);
+  const isNamed = () => sent.some(({ params }) => params?.memberId === 'id-ada');
+  expect([isNamed(), titles()]).toEqual([false, ['Popular', 'Best for all']]);
+
+  await act(async () => allow(true));
+  await settle();
+  expect([isNamed(), titles()]).toEqual([true, ['For you', 'Your best', 'Best for all']]);
 
   await act(async () => allow(false));
   expect(titles()).toEqual(['Popular', 'Best for all']);
@@ -260,11 +267,8 @@ describe('a press on the tab', () => {
     'GET content/users/placements/highlights': { placements: [{ postId: 'small', adId: 'a', clickUrl: null }] },
     'GET www/resources/api/GB/placements/large/content': advert({ id: 'large', benefitId: uuid('e', 1) }),
     'GET www/resources/api/GB/placements/small/content': advert({ id: 'small', link: 'quorvex://lists/trains' }),
-    'GET feeds/GB/feeds/summer': world['GET feeds/GB/feeds/list-summer'],
-    'GET feeds/GB/feeds/latest-benefits': {
-      ...world['GET feeds/GB/feeds/list-summer'],
-      items: [`${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', 4)}`],
-    },
+    'GET feeds/GB/feeds/summer': feedOf(1),
+    'GET feeds/GB/feeds/latest-benefits': feedOf(4),
     [`GET market/GB/benefits/${uuid('e', 3)}`]: aBenefit(3, { partnerId: uuid('a', 1) }),
     [`GET market/GB/benefits/${uuid('e', 4)}`]: aBenefit(4, { type: 'competition' }),
     'GET saved/saved-items': [{ id: uuid('e', 1), type: 'PERK', createdAt: '2026-01-01T00:00:00Z' }],
@@ -308,5 +312,12 @@ describe('a press on the tab', () => {
     expect(await follow('leaderboard', 'Benefit 3')).toBe(pageOf(3));
     expect(await follow('leaderboard', 'See all')).toMatch(/^\/leaderboards\/top\?.*size=10/);
     expect(await follow('featured-promo', 'Win')).toBe('/giveaways/trains');
+    const heart = within(screen.getByTestId('home-section-promo-0')).getByTestId('save-button');
+    expect(heart.props.accessibilityState.selected).toBe(true);
+    fireEvent.press(heart);
+    await settle();
+    expect(sent.filter(({ method }) => method === 'delete').map(({ data }) => JSON.parse(data).id)).toEqual([
+      uuid('e', 1),
+    ]);
   });
 });

@@ -1,7 +1,8 @@
 import { router } from 'expo-router';
-import { ScrollView } from 'react-native';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Box, Button, Text } from '@/design-system';
+import { Box, Button, Text, useFontScale } from '@/design-system';
 import { useTranslation } from '@/locales';
 import { FormSheet, goBackOrHome } from '@/navigation';
 import { track } from '@/reporting';
@@ -20,11 +21,21 @@ function stayAsGraduate() {
   goBackOrHome();
 }
 
+/** Of the sheet's content, in letters of the usual size. */
+const CONTENT_HEIGHT = 212;
+
+/** Share of the screen: a quarter, or more where both buttons need it. */
+export function useStatusSelectionHeight() {
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  return Math.min(Math.max(0.25, (CONTENT_HEIGHT * useFontScale() + bottom) / height), 1);
+}
+
 /** Lets a graduate, or a student who is about to become one, choose again. */
 export function StatusSelectionScreen() {
   const { t } = useTranslation();
   return (
-    <FormSheet height={0.25}>
+    <FormSheet height={useStatusSelectionHeight()}>
       <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
         <Box paddingHorizontal="s6" paddingBottom="s4">
           <Box

@@ -1,4 +1,4 @@
 export { useActiveGraduateModal } from './decision/useActiveGraduateModal';
 export { GraduateFlowScreen } from './GraduateFlowScreen';
 export { useGetGraduateEligibility, usePostGraduateJoin } from './joining/graduateRequests';
-export { StatusSelectionScreen } from './StatusSelectionScreen';
+export { StatusSelectionScreen, useStatusSelectionHeight } from './StatusSelectionScreen';

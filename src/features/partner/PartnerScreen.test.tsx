@@ -1,12 +1,14 @@
 import { act, fireEvent, within } from '@testing-library/react-native';
 import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
-import { Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 
+import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { AppFrame } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
 import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
+import { steer } from '@/platform/stand-in';
 
 import { PartnerLayout } from './PartnerLayout';
 import { PartnerScreen } from './PartnerScreen';
@@ -138,6 +140,13 @@ it.each([
     /something went wrong/,
   ],
   ['offers that can’t be had', uuid('a', 1), { [FEED]: 500 }, /something went wrong/],
+  ['one that is refused', uuid('a', 1), { [`GET market/GB/partners/${uuid('a', 1)}`]: 401 }, /something went wrong/],
+  [
+    'one asked for too often',
+    uuid('a', 1),
+    { [`GET market/GB/partners/${uuid('a', 1)}`]: 429 },
+    /something went wrong/,
+  ],
 ])('%s ends the waiting', async (_, id, answers, text) => {
   await open(`/partners/${id}/view`, answers);
   expect(screen.getByText(text)).toBeTruthy();
@@ -153,4 +162,68 @@ it('says so when nobody answers, and shows what comes after all', async () => {
   arrive({ items: [served(1)] });
   await settle();
   expect(cards()).toEqual(['Benefit 1']);
+});
+
+it('a brand that can’t be had comes when the member tries again', async () => {
+  const answers = [500, 500, 500, 500];
+  await open(`/partners/${uuid('a', 1)}/view`, {
+    [`GET market/GB/partners/${uuid('a', 1)}`]: () => answers.shift() ?? aPartner(1),
+  });
+  fireEvent.press(screen.getByText('Try again'));
+  await settle();
+  expect(cards()).toEqual(['Benefit 1', 'Benefit 2']);
+});
+
+it('lists offers only, which a press opens and another one closes', async () => {
+  await open(`/partners/${uuid('a', 1)}/view`, {
+    [FEED]: { items: [served(1), served(2), served(3, 1, { type: 'competition' })] },
+  });
+  expect(cards()).toEqual(['Benefit 1', 'Benefit 2']);
+  fireEvent.press(headers()[1]!);
+  await settle();
+  expect(cards()).toEqual(['Benefit 1', 'Benefit 2 open']);
+  fireEvent.press(headers()[1]!);
+  await settle();
+  expect(cards()).toEqual(['Benefit 1', 'Benefit 2']);
+});
+
+it('an open card keeps its code while the member looks at others far away', async () => {
+  signIn('ada');
+  useAuthStore.setState({ userIsVerified: true });
+  const shoes = served(1, 1, { content: { subdomain: 'shoes' } });
+  const more = Array.from({ length: 40 }, (_, index) => served(index + 10));
+  const codes = ['C-1', 'C-2'];
+  await open(`/partners/${uuid('a', 1)}/view?benefitId=${shoes.id}`, {
+    [FEED]: { items: [shoes, ...more] },
+    [`GET market/GB/benefits/${shoes.id}/access-details`]: {},
+    'POST perks/access/shoes/online': () => ({ perkType: 3, code: codes.shift() }),
+  });
+  const scrollTo = async (y: number) => {
+    const sizes = { contentSize: { width: 400, height: 4500 }, layoutMeasurement: { width: 400, height: 900 } };
+    fireEvent.scroll(screen.UNSAFE_getAllByType(ScrollView)[0]!, {
+      nativeEvent: { contentOffset: { x: 0, y }, ...sizes },
+    });
+    await settle();
+  };
+  await scrollTo(3000);
+  expect(screen.queryByText('C-1')).toBeNull();
+  await scrollTo(0);
+  expect(screen.getByText('C-1')).toBeTruthy();
+});
+
+it('an offer of a similar brand opens unfolded', async () => {
+  steer({ flags: { 'partner-similar-brands': true } });
+  const app = await open(`/partners/${uuid('a', 1)}/view`, {
+    [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1, { partnerRelations: { displaySimilarTo: true } }),
+    'GET www/resources/api/GB/feed/similar-brands': {
+      entityType: 'BENEFIT',
+      items: [`${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', 5)}`],
+      pagination: { next: null, pageNumber: 1, totalPages: 1, totalRecords: 1 },
+    },
+    [`GET market/GB/benefits/${uuid('e', 5)}`]: served(5, 2),
+  });
+  fireEvent.press(screen.getByTestId('similar-brand-card'));
+  await settle();
+  expect(app.getPathname()).toBe(`/partners/${uuid('a', 2)}/view`);
+  expect(cards()).toContain('Benefit 5 open');
 });

@@ -66,6 +66,13 @@ it.each<[ModalKind, Options, string, string, string, object]>([
   ]);
 });
 
+it.each<ModalKind>(['sign-in', 'verify', 'reverify'])('%s can be closed, and leads nowhere then', async (modal) => {
+  await open(modal);
+  await run(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
+  expect(isOpen()).toBe(false);
+  expect(app.getPathname()).toBe('/');
+});
+
 describe('turning notifications on', () => {
   const wasAsked = jest.spyOn(notificationService, 'checkHasRequestedPermissions');
   const ask = jest.spyOn(notificationService, 'requestPermissions');

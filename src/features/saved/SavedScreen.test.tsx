@@ -86,6 +86,9 @@ it('opens with 800 offers as with eight, and counts only what there is', async (
   await settle();
   expect([screen.queryByText('Benefit 1'), screen.queryByText('Your saved offers')]).toEqual([null, null]);
   expect(screen.getByLabelText('Brand 1')).toBeTruthy();
+  fireEvent.press(screen.getByText('Offers (799)'));
+  await settle();
+  expect(screen.getByText('Your saved offers')).toBeTruthy();
 });
 
 it('opens a brand, and an offer at its brand, but only reports an offer without one', async () => {

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { openRoute } from '@/testing/openRoute';
+import { openRoute, settleRoute } from '@/testing/openRoute';
 import { WALLET_BASE_URL, WEB_BASE_URL } from '@/config';
+import { ApplePay } from '@/features/wallet';
 import { opener } from '@/platform/opener';
 import { segment } from '@/reporting';
 
@@ -81,7 +82,19 @@ it.each([
   await open();
   fireEvent.press(screen.getByText(text));
   expect(openOutside.mock.calls.map(([opened]) => opened)).toEqual([address]);
+});
+
+it('looks into the wallet until the member leaves', async () => {
+  const look = jest.spyOn(ApplePay, 'canMakePayments');
+  await open();
+  fireEvent.press(screen.getByText('Set up Apple Pay'));
+  await settleRoute();
+  expect(look).toHaveBeenCalled();
   await act(async () => router.dismissTo('/'));
+  look.mockClear();
+  await settleRoute();
+  await settleRoute();
+  expect(look).not.toHaveBeenCalled();
 });
 
 it.each([

@@ -7,7 +7,7 @@ import { WEB_BASE_URL } from '@/config';
 import { ThemeProvider } from '@/design-system';
 import { toRouteParam } from '@/links';
 import { Sentry } from '@/logging';
-import { useMemberScopedGraduatedModalStore } from '@/member';
+import { updateMemberRegion, useMemberScopedGraduatedModalStore } from '@/member';
 import { type AuthSession, authSession } from '@/platform/auth-session';
 import { happen, steer } from '@/platform/stand-in';
 import { track } from '@/reporting';
@@ -86,6 +86,17 @@ it.each([
   expect(openBrowser.mock.calls.length > 0 ? 'browser' : webView()?.props.address).toBe(page);
 });
 
+it.each([
+  ['inside the app', {}, `${WEB_BASE_URL}/DE/de-DE/account/landing?`],
+  ['in the browser', BOTH, '/DE/de-DE/account/verify?'],
+])('speaks to members from Germany of their own region: %s', async (_, flags, address) => {
+  updateMemberRegion('DE');
+  openBrowser.mockReturnValue(new Promise(() => {}));
+  await verify({ action: 'register' }, flags);
+  expect(webView()?.props.address ?? openBrowser.mock.lastCall?.[0]).toContain(address);
+  updateMemberRegion('GB');
+});
+
 describe('inside the app', () => {
   it.each([
     { action: 'verify' },
@@ -129,6 +140,14 @@ describe('in the browser', () => {
     expect(reported).toEqual(['Started', ...events].map((event) => `Verification Flow ${event}`));
     expect(hasOldMarks()).toBe(keepsMarks);
     expect(captureEvent).toHaveBeenCalledTimes(events[0] === 'Error' ? 1 : 0);
+  });
+
+  it('opens once, however often the member comes back to the app meanwhile', async () => {
+    openBrowser.mockReturnValue(new Promise(() => {}));
+    await verify({ action: 'verify' }, BOTH);
+    for (const state of ['background', 'active', 'background', 'active'])
+      await run(() => happen('appstate', { state }));
+    expect(openBrowser).toHaveBeenCalledTimes(1);
   });
 
   it('goes on inside the app when the pages ask for it, and still knows the way back', async () => {

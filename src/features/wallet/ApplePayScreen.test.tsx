@@ -2,6 +2,8 @@ import { router } from 'expo-router';
 
 import { renderScreen } from '@/testing/renderScreen';
 import { aPartner } from '@/testing/services';
+import { WEB_BASE_URL } from '@/config';
+import { webViewHref } from '@/links';
 import { steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 
@@ -26,4 +28,11 @@ it.each([
   expect(replace.mock.calls).toEqual([['/self-hosted/apple-pay/android']]);
   const events = trackEvent.mock.calls.map(([event]) => event);
   expect(events.map((event) => [event.eventName, event.partnerId])).toEqual([['Flow Started', partnerId]]);
+});
+
+it('leads to the web site where the app has no page for it', async () => {
+  steer({ flags: { 'apple-pay': false } });
+  replace.mockClear();
+  await renderScreen(<ApplePayScreen />);
+  expect(replace).toHaveBeenLastCalledWith(webViewHref(`${WEB_BASE_URL}/GB/en-GB/apple-pay`));
 });

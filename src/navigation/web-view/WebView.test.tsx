@@ -7,6 +7,7 @@ import { WEB_BASE_URL } from '@/config';
 import { ThemeProvider } from '@/design-system';
 import { webViewHref } from '@/links';
 import { apiClient } from '@/network';
+import { cookieStore } from '@/platform/cookies';
 import { signIn } from '@/testing/services';
 
 import { WebView } from './WebView';
@@ -53,6 +54,12 @@ beforeEach(() => jest.clearAllMocks());
 it('loads the page as part of the app', async () => {
   await open(webViewHref('https://a.example/b?c=%26&d=e'));
   expect(view().props.address).toBe('https://a.example/b?c=%26&d=e&source=app');
+});
+
+it('loads our pages also when the phone can’t store a cookie', async () => {
+  jest.spyOn(cookieStore, 'set').mockRejectedValueOnce(new Error('full'));
+  await open(webViewHref(`${WEB_BASE_URL}/a`));
+  expect(view().props.address).toBe(`${WEB_BASE_URL}/a?source=app`);
 });
 
 it.each([

@@ -55,13 +55,16 @@ it('asks for a token as soon as the page is ready, and keeps it fresh while the 
   await pass(240_000);
   await answer({ type: 'reject', error: 'busy' });
   expect([asked(), getWafToken()]).toEqual([2, 'tok-1']);
+  await pass(240_000);
+  await answer({ type: 'resolve', payload: 'tok-3' });
+  expect([asked(), getWafToken()]).toEqual([3, 'tok-3']);
 
   await setAppState('background');
   await pass(500_000);
-  expect(asked()).toBe(2);
+  expect(asked()).toBe(3);
   await setAppState('active');
-  await answer({ type: 'resolve', payload: 'tok-3' });
-  expect([asked(), getWafToken()]).toEqual([3, 'tok-3']);
+  await answer({ type: 'resolve', payload: 'tok-4' });
+  expect([asked(), getWafToken()]).toEqual([4, 'tok-4']);
 });
 
 it('pauses longer and longer between first tries that fail', async () => {

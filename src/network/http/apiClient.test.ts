@@ -187,6 +187,12 @@ describe('cookies', () => {
   });
 });
 
+it('a service that takes a request and never answers isn’t waited for without end', async () => {
+  await apiClient.get(ADDRESS);
+  expect(sent().timeout).toBeGreaterThan(0);
+  expect(sent().timeout).toBeLessThanOrEqual(60_000);
+});
+
 describe('text from outside in a path', () => {
   const { marketplaceApi, payload } = apiClient;
 

@@ -59,6 +59,33 @@ it('delivers nothing until the member was asked, and then to those whom they all
   expect(receiversOf('Content Home Feed').slice(4)).toEqual(['Firebase', 'DirectBloomreach']);
 });
 
+it.each([
+  ['segment', ['segment'], ['segment']],
+  ['appsFlyer', ['AppsFlyer'], []],
+  ['googleAnalyticsForFirebase', ['Firebase'], ['Firebase']],
+  ['bloomReach', [], ['DirectBloomreach']],
+  ['uxCam', [], ['DirectUXCam']],
+] as const)('whoever refuses %s alone is heard by all others', async (service, deafToEvent, deafToScreen) => {
+  const hearing = async () => {
+    recorded.splice(0);
+    void track('perk accessed', { perkId: 'p1' });
+    void track('screen view', { screenPathname: '/' });
+    await settled();
+    return { event: receiversOf('Perk Accessed'), screen: receiversOf('Content Home Feed') };
+  };
+  const without = (all: string[], deaf: readonly string[]) =>
+    all.filter((receiver) => !deaf.some((one) => one === receiver));
+  segment.startConsentPlugin();
+  allow(all);
+  const everybody = await hearing();
+  expect([...everybody.event, ...everybody.screen]).toEqual(expect.arrayContaining([...deafToEvent, ...deafToScreen]));
+  allow({ ...all, [service]: false });
+  expect(await hearing()).toEqual({
+    event: without(everybody.event, deafToEvent),
+    screen: without(everybody.screen, deafToScreen),
+  });
+});
+
 it('reads the advertising identifier only while tracking is allowed, once for each visit of the app', async () => {
   segment.init(noResolvers);
   const read = jest.spyOn(trackingPermission, 'getAdvertisingId');

@@ -1,12 +1,11 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { GiveawayTag } from '@/cards';
 import { type FeedItem, type ItemState, useMemberScopedGiveawayEntryStore } from '@/data';
-import { aBenefit, serve } from '@/testing/services';
+import { renderScreen } from '@/testing/renderScreen';
+import { aBenefit } from '@/testing/services';
 import { ThemeProvider } from '@/design-system';
-import { queryClient } from '@/network';
 
 import { GiveawaySection } from './GiveawaySection';
 import { GiveawaySectionHome } from './GiveawaySectionHome';
@@ -56,8 +55,7 @@ it.each([
 it('opens a giveaway after telling its owner, and stays while one is loading', async () => {
   const onPress = jest.fn();
   const giveaways = [placeholderData, giveaway(5)];
-  render(<GiveawaySection giveaways={giveaways} onPress={onPress} onOpen={push} />, { wrapper: ThemeProvider });
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await renderScreen(<GiveawaySection giveaways={giveaways} onPress={onPress} onOpen={push} />);
   giveaways.forEach((item, index) => {
     fireEvent.press(screen.getByTestId(`home-giveaway-card-${index}`));
     expect(onPress).toHaveBeenLastCalledWith({ type: 'content', item, index });
@@ -68,22 +66,16 @@ it('opens a giveaway after telling its owner, and stays while one is loading', a
 it('lists on the home tab what the feed and the member have', async () => {
   const own = idOf(a);
   const address = (item?: FeedItem) => `GB/benefits/${idOf(item)}`;
-  serve({
+  const answers = {
     'GET feeds/GB/feeds/latest-benefits': {
       entityType: 'BENEFIT',
       items: [b, c].map((item) => `${MARKETPLACE_CONTENT_API_BASE_URL}/${address(item)}`),
       pagination: { pageNumber: 1, totalPages: 1, totalRecords: 2 },
     },
     ...Object.fromEntries([a, b, c].map((item) => [`GET market/${address(item)}`, item?.benefit])),
-  });
+  };
   useMemberScopedGiveawayEntryStore.setState({ entries: [own] });
-  render(
-    <QueryClientProvider client={queryClient}>
-      <GiveawaySectionHome onOpen={push} />
-    </QueryClientProvider>,
-    { wrapper: ThemeProvider },
-  );
-  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  await renderScreen(<GiveawaySectionHome onOpen={push} />, { answers });
   expect(screen.getByText('Giveaways')).toBeTruthy();
   expect(screen.getAllByText(/^Benefit/).map(({ props }) => props.children)).toEqual([
     'Benefit 2',

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { makeMutable } from 'react-native-reanimated';
 
@@ -6,6 +6,8 @@ import { marketing } from '@/platform/marketing';
 import { happen, recorded, steer } from '@/platform/stand-in';
 
 import { segment, useSystemStore } from '@/reporting';
+import { renderScreen } from '@/testing/renderScreen';
+
 import { BloomreachContentBlock } from './BloomreachContentBlock';
 
 const push = jest.fn();
@@ -27,8 +29,7 @@ async function show() {
   recorded.splice(0);
   push.mockClear();
   trackEvent.mockClear();
-  render(<BloomreachContentBlock placeholderId={PLACE} isVisible={makeMutable(true)} onOpen={push} />);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await renderScreen(<BloomreachContentBlock placeholderId={PLACE} isVisible={makeMutable(true)} onOpen={push} />);
 }
 
 const isShowing = () => screen.queryByText('Spring banner') !== null;

@@ -1,6 +1,7 @@
 import { Stack, router } from 'expo-router';
-import { act, renderRouter, screen } from 'expo-router/testing-library';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 
+import { GraduateFlowScreen } from '@/features/lifecycle';
 import { useMemberScopedGraduatedModalStore, useMemberScopedModalStore, useOnboardingStore } from '@/member';
 import { steer } from '@/platform/stand-in';
 import { AppFrame } from '@/testing/renderScreen';
@@ -33,8 +34,9 @@ function start(initialUrl: string, answers = {}) {
       '(main)/partners/[id]/view': Screen,
       '(onboarding)/_layout': () => <Stack />,
       '(onboarding)/forced-update': Screen,
-      '(onboarding)/graduate-flow': Screen,
+      '(onboarding)/graduate-flow': GraduateFlowScreen,
       '(onboarding)/support': Screen,
+      '(onboarding)/verify': Screen,
     },
     { initialUrl },
   );
@@ -64,13 +66,36 @@ it('shows a prompt over the main screens in sight, and nowhere else', async () =
   expect(screen.getByTestId('sign-in-modal')).toBeOnTheScreen();
 });
 
-it('asks about the end of student status once, and again as soon as the member wants something new', async () => {
-  steer({ flags: { graduates: true } });
-  signIn('eve');
+const expired = { state: 'Expired', expires: '2026-01-01T00:00:00Z' };
+const expiring = { state: 'Verified', expires: new Date(Date.now() + 10 * 86_400_000).toISOString() };
+
+/** Somebody with whom the app wants to talk about the end of their student status. */
+async function startAs(name: string, status: object, initialUrl: string) {
+  steer({ flags: { graduates: true, 'reverification-modals': true } });
+  signIn(name);
   await useMemberScopedGraduatedModalStore.persist.rehydrate();
-  const eve = { id: 'id-eve', state: 'Expired', isGraduate: false, expires: '2026-01-01T00:00:00Z' };
-  const app = start('/', { 'GET account/account/member': eve });
+  const app = start(initialUrl, {
+    'GET account/account/member': { id: `id-${name}`, isGraduate: false, ...status },
+  });
   await run(() => {});
+  return app;
+}
+
+it('a start by a link ends on its screen, also when a flow comes in between', async () => {
+  const app = await startAs('fay', expiring, '/partners/1/view?benefitId=2');
+  expect(app.getPathname()).toBe('/graduate-flow');
+  await run(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
+  expect(app.getPathnameWithParams()).toBe('/partners/1/view?benefitId=2');
+});
+
+it('disturbs nobody who is proving their status', async () => {
+  const app = await startAs('gil', expired, '/verify');
+  await run(() => useMemberScopedGraduatedModalStore.getState().setShowWillBecomeGradModal(true));
+  expect(app.getPathname()).toBe('/verify');
+});
+
+it('asks about the end of student status once, and again as soon as the member wants something new', async () => {
+  const app = await startAs('eve', expired, '/');
   expect(app.getPathname()).toBe('/graduate-flow');
 
   await run(() => router.back());

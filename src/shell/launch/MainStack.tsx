@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router';
 
+import { useStatusSelectionHeight } from '@/features/lifecycle';
 import { formSheetPresentation, useGetScreenOptions } from '@/navigation';
 
 const HIDDEN = { headerShown: false } as const;
@@ -30,6 +31,7 @@ const sheetOf = (height: number) => ({
 /** The tabs, and what opens above them. */
 export function MainStack() {
   const { modalScreenOptions, baseFormSheetScreenOptions } = useGetScreenOptions();
+  const statusSelectionHeight = useStatusSelectionHeight();
   return (
     <Stack initialRouteName="(tabs)" screenOptions={{ headerShadowVisible: false, headerTitleAlign: 'center' }}>
       {WITHOUT_HEADER.map((name) => (
@@ -44,7 +46,7 @@ export function MainStack() {
           presentation: formSheetPresentation,
           animation: 'slide_from_bottom',
           gestureDirection: 'vertical',
-          sheetAllowedDetents: [0.25],
+          sheetAllowedDetents: [statusSelectionHeight],
           sheetCornerRadius: 10,
           sheetElevation: 24,
           sheetExpandsWhenScrolledToEdge: false,

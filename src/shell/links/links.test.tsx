@@ -9,7 +9,7 @@ import { useAuthStore, useOnboardingStore } from '@/member';
 import { useDeferredLinkStore } from '@/navigation';
 import { queryClient } from '@/network';
 import { happen, recorded, steer } from '@/platform/stand-in';
-import { useSystemStore } from '@/reporting';
+import { segment, useSystemStore } from '@/reporting';
 import { aBenefit } from '@/testing/services';
 
 import { UnmatchedRoute } from './UnmatchedRoute';
@@ -111,6 +111,14 @@ it.each([
   if (link) await app.arrive(link);
   expect(app.path()).toBe(path);
   expect(app.screens()).toEqual(screens);
+});
+
+it('a link isn’t held up by analytics that hang', async () => {
+  const hang = jest.spyOn(segment, 'trackEvent').mockReturnValue(new Promise(() => {}));
+  const app = startApp('quorvex://lists/x');
+  await app.wait(1100);
+  expect(app.path()).toBe('/lists/x');
+  hang.mockRestore();
 });
 
 it('a link to an offer finds the open page of its brand', async () => {

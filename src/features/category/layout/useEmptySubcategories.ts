@@ -21,7 +21,7 @@ export function useEmptySubcategories(subcategories: CategoryRecord[] | undefine
     let isOvertaken = false;
     Promise.all((subcategories ?? []).map((category) => hasNoOffers(category, memberTargets))).then(
       (areEmpty) => {
-        if (isOvertaken !== null)
+        if (!isOvertaken)
           setEmptyNames((subcategories ?? []).flatMap(({ name }, index) => (areEmpty[index] ? [name] : [])));
       },
       () => undefined, // their hubs tell that they can't be had

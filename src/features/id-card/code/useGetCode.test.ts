@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useAuthStore } from '@/member';
 import { apiClient, registerApiCredentialsResolver } from '@/network';
 import { AppFrame, settle } from '@/testing/renderScreen';
-import { requests, serve, signIn } from '@/testing/services';
+import { requests, sent, serve, signIn } from '@/testing/services';
 
 import { useGetCode } from './useGetCode';
 
@@ -19,7 +19,7 @@ const until = (time: number) => ({
 async function turnCard(answer: () => number | object) {
   serve({ 'GET lookup/member/exchange-code': answer });
   signIn('ada');
-  useAuthStore.setState({ userRegion: 'GB' });
+  useAuthStore.setState({ userRegion: ' gb' });
   const { result } = renderHook(() => useGetCode({ onCodeExpired }), { wrapper: AppFrame });
   expect(requests).toEqual([]);
   act(() => result.current.getCode());
@@ -33,6 +33,7 @@ beforeEach(() => onCodeExpired.mockClear());
 it('drops a code when its time is up, and gets another one for the next turn', async () => {
   const card = await turnCard(() => until(Date.now() + 700));
   expect(card.current.valueToEncode).toBe('QXC.1');
+  expect(sent[0]?.headers).toMatchObject({ 'x-region': 'GB', Authorization: 'Bearer token' });
   await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
   expect(card.current.valueToEncode).toBeUndefined();
   expect(onCodeExpired).toHaveBeenCalledTimes(1);

@@ -109,7 +109,9 @@ it.each(swatches.map((swatch, position) => [position, swatch] as const))(
   'a till reads the back in palette %i, with the light and the mark on it',
   async (_, swatch) => {
     const pixels = await draw(codeArea, { palette: colours(swatch), motion: lying('back') });
-    expect(jsQR(pixels, SIDE * SCALE, SIDE * SCALE)?.data).toBe(code.valueToEncode);
+    const found = jsQR(pixels, SIDE * SCALE, SIDE * SCALE);
+    expect(found?.data).toBe(code.valueToEncode);
+    expect(found?.location.topLeftFinderPattern.x).toBeLessThan((SIDE * SCALE) / 2); // else all reads backwards
   },
 );
 
@@ -124,6 +126,13 @@ it.each([320, 360, 390])('keeps all that the front says on the card, on a phone 
     await draw(belowTheText, { layout: narrow, institution: '', expiry: undefined }),
   ];
   expect(Buffer.from(written).equals(Buffer.from(empty))).toBe(true);
+
+  const edge = { ...belowTheText, x: canvas.horizontalPadding + card.width - 10, y: 0, height: canvas.height };
+  const [long, none] = [
+    await draw(edge, { layout: narrow, name: 'Theodore Featherstonehaugh-Montgomery' }),
+    await draw(edge, { layout: narrow, name: '' }),
+  ];
+  expect(Buffer.from(long).equals(Buffer.from(none))).toBe(true);
 });
 
 it.each(['de-DE', 'ja-JP', 'th-TH'])('says in %s within the card that the code didn’t come', async (language) => {

@@ -14,8 +14,8 @@ jest.mock('@expo/react-native-action-sheet', () => ({
 }));
 
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
-jest.spyOn(photoPicker, 'pick').mockResolvedValue([{ uri: 'file:///DCIM/new.jpg', name: 'new.jpg' }]);
-jest.spyOn(photoPicker, 'formPart').mockResolvedValue(new Blob(['photo']));
+jest.spyOn(photoPicker, 'pick').mockResolvedValue([{ uri: 'file:///DCIM/new.png', name: 'new.png' }]);
+const formPart = jest.spyOn(photoPicker, 'formPart').mockResolvedValue(new Blob(['photo']));
 
 const ada = { id: 'ada', name: 'Ada', state: 'Verified', regionCode: 'GB' };
 const withPhoto = { ...ada, photoIsSet: true, photoUrl: 'https://photos/old.jpg' };
@@ -27,7 +27,7 @@ function useCardPhoto() {
 }
 
 it.each([
-  ['keeps a first photo', ada, 200, 'file:///DCIM/new.jpg', true],
+  ['keeps a first photo', ada, 200, 'file:///DCIM/new.png', true],
   ['has no photo again when the first one didn’t arrive', ada, 500, undefined, false],
   ['shows the former photo when the new one didn’t arrive', withPhoto, 500, 'https://photos/old.jpg', true],
 ])('%s', async (_, account, status, shownAtLast, isSet) => {
@@ -41,7 +41,8 @@ it.each([
 
   act(() => card.current.openImageSelectionMenu());
   await settle(1);
-  expect(card.current).toMatchObject({ avatarPhoto: 'file:///DCIM/new.jpg', isSet: true });
+  expect(card.current).toMatchObject({ avatarPhoto: 'file:///DCIM/new.png', isSet: true });
+  expect(formPart).toHaveBeenLastCalledWith(expect.objectContaining({ mimeType: 'image/png' }));
   await act(async () => arrive());
   await settle();
   expect(card.current).toMatchObject({ avatarPhoto: shownAtLast, isSet });

@@ -1,12 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useAuthStore } from '@/member';
 import { renderScreen } from '@/testing/renderScreen';
 
-import { GRADUATE_DEFAULT_SWATCH, STUDENT_DEFAULT_SWATCH } from '../colours/swatches';
+import { COLOR_SWATCHES, GRADUATE_DEFAULT_SWATCH, STUDENT_DEFAULT_SWATCH } from '../colours/swatches';
 import { IdCardModal } from './IdCardModal';
+import { IdCustomisationModalScreen } from './IdCustomisationModalScreen';
 
 const ACCOUNT = 'GET account/account/member';
 const ada = { id: 'ada', name: 'Ada', state: 'Verified', expires: '2027-07-01T12:00:00Z', regionCode: 'GB' };
@@ -14,8 +16,14 @@ const ada = { id: 'ada', name: 'Ada', state: 'Verified', expires: '2027-07-01T12
 jest.spyOn(router, 'canGoBack').mockReturnValue(true);
 const back = jest.spyOn(router, 'back').mockImplementation(() => {});
 
-async function open(account: object | number) {
-  await renderScreen(<IdCardModal />, { answers: { [ACCOUNT]: account }, member: 'ada' });
+async function open(account: object | number, sheet?: ReactNode) {
+  const screens = (
+    <>
+      <IdCardModal />
+      {sheet}
+    </>
+  );
+  await renderScreen(screens, { answers: { [ACCOUNT]: account }, member: 'ada' });
   const place = screen.queryByTestId('id-card');
   if (place) fireEvent(place, 'layout', { nativeEvent: { layout: { width: 390 } } });
 }
@@ -34,12 +42,17 @@ it.each([
   expect(card().props.accessibilityLabel).toBe(sentence);
 });
 
-it('changes its colours with the member’s status, without a restart', async () => {
-  await open(ada);
+it('changes its colours with the member’s status, without a restart, until others are picked', async () => {
+  await open(ada, <IdCustomisationModalScreen />);
   const colour = () => StyleSheet.flatten(card().props.style).backgroundColor;
   expect(colour()).toBe(STUDENT_DEFAULT_SWATCH.front.background);
   act(() => useAuthStore.setState({ userIsGraduate: true }));
   expect(colour()).toBe(GRADUATE_DEFAULT_SWATCH.front.background);
+
+  const picked = COLOR_SWATCHES[2]!.front;
+  fireEvent.press(screen.getByLabelText(`${picked.background} ${picked.accent}`, { includeHiddenElements: true }));
+  act(() => useAuthStore.setState({ userIsGraduate: false }));
+  expect(colour()).toBe(picked.background);
 });
 
 it.each([

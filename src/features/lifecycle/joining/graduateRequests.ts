@@ -11,7 +11,7 @@ const postGraduateJoinMutationKey = 'post-graduate-join';
 /** The service's word for "this member can't". */
 export const NOT_ELIGIBLE = 409;
 
-/** A prompt that can't be closed may wait for the answer. */
+/** So short that a service that hangs is asked again while the member waits. */
 const ELIGIBILITY_TIMEOUT_MS = 8000;
 
 const headersFor = (subject: string | undefined) => ({

@@ -8,16 +8,14 @@ import { NOT_ELIGIBLE, useGetGraduateEligibility, usePostGraduateJoin } from './
 
 type Outcome = 'joined' | 'refused' | 'failed';
 
-/** A member who has joined sees it in their account; without reception that can take for ever. */
+/** The question that the member waits in can't be closed. */
 const PATIENCE_MS = 15_000;
 
-const atMost = (longestMs: number, waited: Promise<unknown>) =>
-  new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, longestMs);
-    void waited.finally(() => {
-      clearTimeout(timer);
-      resolve();
-    });
+/** What a query finds, or nothing if that takes too long. */
+const inTime = <Result>(result: Promise<Result>) =>
+  new Promise<Result | undefined>((resolve) => {
+    const timer = setTimeout(() => resolve(undefined), PATIENCE_MS);
+    void result.then(resolve).finally(() => clearTimeout(timer));
   });
 
 async function tryToJoin(
@@ -26,9 +24,9 @@ async function tryToJoin(
 ): Promise<Outcome> {
   // A "no" may be left over from an earlier start.
   if (!eligibility.data) {
-    const { data: isEligible, isError } = await eligibility.refetch({ cancelRefetch: false });
-    if (isError) return 'failed';
-    if (!isEligible) return 'refused';
+    const answer = await inTime(eligibility.refetch({ cancelRefetch: false }));
+    if (!answer?.isSuccess) return 'failed';
+    if (!answer.data) return 'refused';
   }
   try {
     await join();
@@ -56,7 +54,7 @@ export function useJoinNexalume() {
     });
     if (outcome === 'refused') setExpiryAlertsDisabled(true);
     const freshAccount = refetchAccount(); // also after a failure: the service may have heard the request
-    if (outcome === 'joined') await atMost(PATIENCE_MS, freshAccount);
+    if (outcome === 'joined') await inTime(freshAccount);
     setStep(outcome);
   }
 

@@ -22,7 +22,11 @@ const food = { categoryId: uuid('d', 1), title: 'Food', partners: [] };
 const category = { id: food.categoryId, isEnabled: true, name: 'Food-Drink', displayName: 'Food', order: 1 };
 
 const button = (action: string) => ({ id: action, blockType: 'button', text: action, action, variant: 'primary' });
-const step = (...contentBlocks: object[]) => ({ blockType: 'journeyQuestionScreen', contentBlocks });
+/** Editors may know kinds of blocks that this version of the app doesn't. */
+const step = (...contentBlocks: object[]) => ({
+  blockType: 'journeyQuestionScreen',
+  contentBlocks: [{ id: 'new', blockType: 'hologram' }, ...contentBlocks],
+});
 const journey = (...screens: object[]) => ({ docs: [{ screens }] });
 const optIn = step(button('request-notification-service'), button('next'));
 
@@ -37,7 +41,7 @@ const press = (name: string) => run(() => fireEvent.press(screen.getByText(name)
 
 let app: ReturnType<typeof renderRouter>;
 
-async function open(answer: Parameters<typeof serve>[0][string]) {
+async function open(answer: Parameters<typeof serve>[0][string], from = '/') {
   serve({ [JOURNEY]: answer, 'GET market/GB/categories/v2': [category] });
   signIn('kit');
   app = renderRouter(
@@ -49,12 +53,15 @@ async function open(answer: Parameters<typeof serve>[0][string]) {
       ),
       '(main)/_layout': () => <Stack />,
       '(main)/index': () => <Text>Home</Text>,
+      '(main)/my-quorvex': () => <Text>Account</Text>,
       '(onboarding)/_layout': () => <Stack />,
       '(onboarding)/onboarding-journey': OnboardingJourneyScreen,
     },
-    { initialUrl: '/' },
+    { initialUrl: from },
   );
-  await run(() => router.push('/(onboarding)/onboarding-journey?returnHref=%252F'));
+  await run(() =>
+    router.push(`/(onboarding)/onboarding-journey?returnHref=${encodeURIComponent(encodeURIComponent(from))}`),
+  );
 }
 
 beforeEach(() => {
@@ -87,9 +94,12 @@ it.each([
   expect(store().hasSeenOnboardingFlow).toBe(isSeen);
 });
 
-it('reports what the member likes, and then forgets it', async () => {
+it('reports what the member likes, forgets it, and leads back to where it began', async () => {
   const answers = { id: 'a', blockType: 'answers', answers: [food] };
-  await open(journey(step(button('next')), step(answers, button('next')), optIn, step(button('finish'))));
+  await open(
+    journey(step(button('next')), step(answers, button('next')), optIn, step(button('finish'))),
+    '/my-quorvex',
+  );
   await press('next');
   await press('Food');
   await press('next');
@@ -101,7 +111,7 @@ it('reports what the member likes, and then forgets it', async () => {
     expect.objectContaining({ contentType: 'onboarding survey', contentName: 'food', placement: 'food-drink' }),
   );
   await press('finish');
-  expect(app.getPathname()).toBe('/');
+  expect(app.getPathname()).toBe('/my-quorvex');
   expect(store()).toMatchObject({ hasSeenOnboardingFlow: true, selectedCategoriesAnswers: [] });
   expect(tellMarketing).toHaveBeenCalledTimes(1);
 });

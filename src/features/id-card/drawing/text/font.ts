@@ -1,4 +1,4 @@
-import { type SkFont, type SkParagraph, type SkParagraphStyle, Skia, TextAlign } from '@shopify/react-native-skia';
+import { type SkFont, type SkParagraph, Skia, TextAlign } from '@shopify/react-native-skia';
 import { useState } from 'react';
 
 import { FALLBACK, type FaceName, getProvider, typefaces } from './typefaces';
@@ -47,9 +47,10 @@ export interface Line {
 const ENDLESS = 100_000;
 
 /** Finds and joins letters of all scripts, but costs more than plain text. */
-function paragraphOf(text: string, { name, size }: CanvasFont, width = ENDLESS, style: SkParagraphStyle = {}) {
-  const paragraph = Skia.ParagraphBuilder.Make(style, getProvider())
-    .pushStyle({ fontFamilies: [name, FALLBACK], fontSize: size, color: Skia.Color('black') })
+function paragraphOf(text: string, { name, size }: CanvasFont, width = ENDLESS, linePitch = size) {
+  const look = { fontSize: size, heightMultiplier: linePitch / size, color: Skia.Color('black') };
+  const paragraph = Skia.ParagraphBuilder.Make({ textAlign: TextAlign.Center }, getProvider())
+    .pushStyle({ fontFamilies: [name, FALLBACK], ...look })
     .addText(text)
     .build();
   paragraph.layout(width);
@@ -68,10 +69,7 @@ export const linesOf = (text: string, font: CanvasFont, width: number, linePitch
   text,
   font,
   width,
-  paragraph: paragraphOf(text, font, width, {
-    textAlign: TextAlign.Center,
-    heightMultiplier: linePitch / font.size,
-  }),
+  paragraph: paragraphOf(text, font, width, linePitch),
 });
 
 /** From the top of the capitals to the foot of a "g". The same for all texts, so that nothing moves with a name. */

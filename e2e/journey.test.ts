@@ -1,0 +1,26 @@
+import { appForEachTest, arrive, signIn } from './app';
+
+const app = appForEachTest({ consent: true, push: 'undetermined' }, { flags: 'off' });
+
+it('newcomers say what they like on their way home, and a new start in between forgets nothing', async () => {
+  await app.control('PATCH /state', { flags: { OnboardingFlow: true } });
+  const phone = await app.openPhone();
+  const press = (name: string) => phone.getByRole('button', { name, exact: true }).click();
+  await signIn(phone, 'kit');
+  await phone.frameLocator('[data-testid=web-view]').getByRole('button', { name: 'I’m verified' }).click();
+  await press('Start');
+  await press('Food');
+  await press('See all');
+  await phone.getByText('14 brands').waitFor();
+  await press('Done');
+
+  await phone.reload();
+  await phone.getByRole('checkbox', { name: 'Food', checked: true }).waitFor();
+  await press('Next');
+  await press('Turn on');
+  await press('Finish');
+  await arrive(phone, '/');
+  await phone.reload();
+  await phone.getByText('20% off all coffee').waitFor();
+  await arrive(phone, '/');
+});

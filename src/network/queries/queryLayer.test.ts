@@ -1,0 +1,42 @@
+import NetInfo from '@react-native-community/netinfo';
+import { onlineManager } from '@tanstack/react-query';
+
+import { useAuth0Store } from '@/identity';
+
+import { queryClient } from './queryClient';
+import { queryLayer } from './queryLayer';
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+afterEach(() => queryClient.clear());
+
+it('a change from a dead spot waits for a fresh token after the next start, and goes out once', async () => {
+  const send = jest.fn(async () => 'done');
+  queryClient.setMutationDefaults(['opt-out'], { mutationFn: send });
+  onlineManager.setOnline(false);
+  void queryClient
+    .getMutationCache()
+    .build(queryClient, { mutationKey: ['opt-out'] })
+    .execute('ada');
+  await settled();
+
+  useAuth0Store.setState({ isLoading: true });
+  await queryLayer.initialise();
+  onlineManager.setOnline(true);
+  await settled();
+  expect(send).not.toHaveBeenCalled();
+  useAuth0Store.setState({ isLoading: false });
+  useAuth0Store.setState({ accessToken: 'T' });
+  await settled();
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  [null, true],
+  [true, true],
+  [false, false],
+])('the app asks when the phone says of the internet: %s', async (isInternetReachable, isOnline) => {
+  await queryLayer.initialise();
+  jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0]({ isInternetReachable } as never);
+  expect(onlineManager.isOnline()).toBe(isOnline);
+});
