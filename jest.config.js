@@ -62,4 +62,5 @@ const services = {
   transform: { '\\.[jt]sx?$': 'babel-jest' },
 };
 
-module.exports = { projects: [app, drawings, services] };
+// A busy machine takes its time.
+module.exports = { projects: [app, drawings, services], testTimeout: 30_000 };

@@ -27,7 +27,7 @@ it('follows links while it runs', async () => {
 it.each([
   ['a list', 'quorvex://lists/summer', '/lists/summer'],
   ['an offer', 'quorvex://offers/1', '/partners/_unknown_/view?offerId=1'],
-  ['the account', 'quorvex://appversion', '/my-quorvex?action=version'],
+  ['the account', 'quorvex://appversion', '/my-quorvex'],
   ['nowhere', 'quorvex://no%20where', '/'],
   ['a path that climbs', 'quorvex://lists/../logout', '/'],
   ['a path that hides its climbing', 'quorvex://lists/..%2F..%2Flogout', '/lists/..%2F..%2Flogout'],

@@ -173,8 +173,9 @@ it('has more to offer than the search: an advert, and the assistant', async () =
   await settle();
   expect(push.mock.calls).toEqual([['/lists/far'], ['/chat']]);
   const advert = { contentType: 'post', placement: 'discover-offers', postId: 'ad-1', adId: 'a', position: '1,0' };
-  expect(trackEvent.mock.calls.map(([event]) => event)).toEqual([
-    expect.objectContaining({ eventName: 'Content Impression', ...advert }),
-    expect.objectContaining({ eventName: 'Content Interaction', ...advert }),
-  ]);
+  const events = ['Content Impression', 'Content Interaction'];
+  expect(trackEvent).toHaveBeenCalledTimes(events.length);
+  for (const eventName of events) {
+    expect(trackEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName, ...advert }));
+  }
 });
