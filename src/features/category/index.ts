@@ -1,4 +1,5 @@
 export { CategoryScreen } from './CategoryScreen';
 export { ListStack } from './ListStack';
 export { BenefitGrid } from './grid/BenefitGrid';
+export { NoOffers } from './grid/NoOffers';
 export { useBenefitFeed } from './grid/useBenefitFeed';

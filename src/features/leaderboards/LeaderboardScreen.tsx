@@ -5,6 +5,7 @@ import { LeaderboardList } from '@/cards';
 import { type FeedItem, type ItemState, useGetRecommendations } from '@/data';
 import { Box, Spinner, Text, UnreachableNotice, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
+import { NoOffers } from '@/features/category';
 import { hrefToPath, partnerHref } from '@/links';
 import { getScreenName, track } from '@/reporting';
 import { usePageReports } from '@/sections';
@@ -85,7 +86,7 @@ export function LeaderboardScreen() {
         onPress={open}
         ListHeaderComponent={<Heading title={title} />}
         ListEmptyComponent={
-          isError ? <UnreachableNotice onRetry={() => void refetch()} /> : isLoading ? <Spinner /> : null
+          isError ? <UnreachableNotice onRetry={() => void refetch()} /> : isLoading ? <Spinner /> : <NoOffers />
         }
         refreshControl={<RefreshControl refreshing={isRefetching} onRefresh={() => void refetch()} />}
       />

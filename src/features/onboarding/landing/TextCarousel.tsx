@@ -30,7 +30,7 @@ export function TextCarousel({ data }: Props) {
       <Carousel
         data={data}
         renderItem={({ item }) => (
-          <Box flex={1} justifyContent="flex-end">
+          <Box flex={1} justifyContent="flex-end" paddingBottom="s2">
             <Text
               variant="heavy"
               fontSize={isSmall ? 32 : 40}
