@@ -5,13 +5,12 @@ import { RefreshControl } from 'react-native';
 import { Box, List, UnreachableNotice, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { useAndroidBackButton } from '@/navigation';
-import { queryClient } from '@/network';
 import { PageSection } from '@/sections';
 
 import { type HomeSection, kindOf } from './layout/homeSections';
 import { sectionKeys } from './layout/sectionKeys';
-import { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
 import { useHomeScreenConfig } from './layout/useHomeScreenConfig';
+import { useRefetchHomeScreen } from './layout/useRefetchHomeScreen';
 import { useCalmLayout } from './useCalmLayout';
 import { useHomeScreenAnalytics } from './useHomeScreenAnalytics';
 
@@ -46,15 +45,13 @@ function useReopenedBanner() {
   return { isBannerClosed: closeHomeScreenComponent };
 }
 
-function useRefresh(refetch: ReturnType<typeof useHomeScreenConfig>['refetch']) {
-  const { getHomeScreenQueryKeys } = useGetHomeScreenQueryKeys();
+function useRefresh(config: ReturnType<typeof useHomeScreenConfig>) {
+  const refetchHomeScreen = useRefetchHomeScreen(config);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   async function refresh() {
     setIsRefreshing(true);
-    const { data } = await refetch();
-    const adverts = getHomeScreenQueryKeys(data ?? []);
-    await Promise.all(adverts.map((queryKey) => queryClient.refetchQueries({ queryKey, exact: true })));
+    await refetchHomeScreen();
     setIsRefreshing(false);
   }
 
@@ -87,8 +84,9 @@ export function HomeScreen() {
 /** What the editors laid out for the member's region. */
 function HomeList() {
   const router = useRouter();
-  const { config, isProvisional, refetch, isPaused, isUnreachable } = useHomeScreenConfig();
-  const { isRefreshing, refresh } = useRefresh(refetch);
+  const layout = useHomeScreenConfig();
+  const { config, isProvisional, isPaused, isUnreachable } = layout;
+  const { isRefreshing, refresh } = useRefresh(layout);
   const { isBannerClosed } = useReopenedBanner();
   const { trackImpression, list } = useHomeScreenAnalytics();
   const request = `${isRefreshing} ${isBannerClosed}`;

@@ -1,4 +1,4 @@
 // `layout` decides which sections the tab has; `@/sections` draws them.
 export { HomeScreen } from './HomeScreen';
-export { useGetHomeScreenQueryKeys } from './layout/useGetHomeScreenQueryKeys';
 export { useHomeScreenConfig } from './layout/useHomeScreenConfig';
+export { useRefetchHomeScreen } from './layout/useRefetchHomeScreen';

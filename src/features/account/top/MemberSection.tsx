@@ -2,9 +2,9 @@ import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { Box } from '@/design-system';
-import { IdCard } from '@/features/id-card';
+import { IdCard, useCardOfMember } from '@/features/id-card';
 import { useIsSignedIn } from '@/identity';
-import { type MemberAccount, useAuth, useFlag, useMemberScopedGraduatedModalStore } from '@/member';
+import { type MemberAccount, useFlag, useMemberScopedGraduatedModalStore } from '@/member';
 import { track } from '@/reporting';
 
 import { ExpiringSoonText } from '../status/ExpiringSoonText';
@@ -54,31 +54,21 @@ function useHasBeenSeen() {
 
 /** A member's card, and what they can do with it. */
 export function MemberSection({ account }: { account: MemberAccount }) {
-  const { a0User } = useAuth();
+  const card = useCardOfMember(account);
   const isFlipOn = useFlag('id-card-flip', false);
   const willBecomeGraduate = useMemberScopedGraduatedModalStore((state) => state.expiryAlertsDisabled);
   const hasBeenSeen = useHasBeenSeen();
-  const { state, isGraduate = false } = account;
   return (
     <>
       <Box width="100%" maxWidth={500} alignSelf="center" marginBottom="-s16">
-        <IdCard
-          name={account.name || a0User?.name || ''}
-          state={state}
-          avatar={account.photoIsSet ? account.photoUrl : undefined}
-          institution={account.institution ?? ''}
-          expires={account.expires ?? ''}
-          isGraduate={isGraduate}
-          enableCardFlip={isFlipOn}
-          enableIntroWiggle={hasBeenSeen}
-        />
+        <IdCard {...card} enableCardFlip={isFlipOn} enableIntroWiggle={hasBeenSeen} />
       </Box>
       <Box paddingHorizontal="s4" marginHorizontal="s8">
-        <ExpiringSoonText expiry={account.expires ?? ''} />
+        <ExpiringSoonText expiry={card.expires} />
         <Box marginBottom="s4">
           <ReverifyButton
-            state={state}
-            isGraduate={isGraduate}
+            state={card.state}
+            isGraduate={card.isGraduate}
             willBecomeGraduate={willBecomeGraduate}
             onPress={changeStatus}
           />

@@ -4,12 +4,13 @@ import { useEffect } from 'react';
 import { isQuorvexStaff } from '@/cards';
 import { Box, Button, Modal, Spinner, Text } from '@/design-system';
 import { useTranslation } from '@/locales';
-import { type MemberAccount, useAuth, useGetMemberAccount } from '@/member';
+import { type MemberAccount, useGetMemberAccount } from '@/member';
 import { goBackOrHome } from '@/navigation';
 import { track } from '@/reporting';
 
 import { IdCard } from '../IdCard';
 import { ID_CARD_MAX_WIDTH } from '../idCardLayout';
+import { useCardOfMember } from '../useCardOfMember';
 
 const Customise = () => (
   <Box width="100%" maxWidth={ID_CARD_MAX_WIDTH} paddingHorizontal="s8" marginBottom="-s12" zIndex={1}>
@@ -27,23 +28,12 @@ const Customise = () => (
   </Box>
 );
 
-function MemberCard({ account }: { account: MemberAccount }) {
-  const { a0User } = useAuth();
-  return (
-    <>
-      {isQuorvexStaff(account.email) && <Customise />}
-      <IdCard
-        name={account.name || a0User?.name || ''}
-        state={account.state}
-        avatar={account.photoIsSet ? account.photoUrl : undefined}
-        institution={account.institution ?? ''}
-        expires={account.expires ?? ''}
-        isGraduate={account.isGraduate ?? false}
-        isAlone
-      />
-    </>
-  );
-}
+const MemberCard = ({ account }: { account: MemberAccount }) => (
+  <>
+    {isQuorvexStaff(account.email) && <Customise />}
+    <IdCard {...useCardOfMember(account)} isAlone />
+  </>
+);
 
 /** The member's card over whatever asked for it, ready to be shown in a shop. */
 export function IdCardModal() {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { useHomeScreenConfig, useRefetchHomeScreen } from '@/features/home';
 import { useMemberScopedOnboardingFlowStore } from '@/member';
 
 import { reportAnswers, reportPreferences } from './reportChoices';
-import { useRefetchHomeScreen } from './useRefetchHomeScreen';
 
 /**
  * What the last step sets off: the member's choices are reported, and the home tab gets ready for them. Gives the same
@@ -11,7 +11,7 @@ import { useRefetchHomeScreen } from './useRefetchHomeScreen';
  */
 export function useJourneyEnd(isLastStep: boolean) {
   const answers = useMemberScopedOnboardingFlowStore((state) => state.selectedCategoriesAnswers);
-  const refetchHome = useRefetchHomeScreen();
+  const refetchHome = useRefetchHomeScreen(useHomeScreenConfig());
   const isHomeRefreshed = useRef(false);
 
   function reachEnd() {

@@ -1,9 +1,10 @@
-import { useGetHomeScreenQueryKeys, useHomeScreenConfig } from '@/features/home';
 import { queryClient } from '@/network';
 
-/** Gets the home tab ready beneath the screen that calls this. */
-export function useRefetchHomeScreen() {
-  const { refetch } = useHomeScreenConfig();
+import { useGetHomeScreenQueryKeys } from './useGetHomeScreenQueryKeys';
+import type { useHomeScreenConfig } from './useHomeScreenConfig';
+
+/** Gets the tab's layout anew, and then the adverts in it. */
+export function useRefetchHomeScreen({ refetch }: Pick<ReturnType<typeof useHomeScreenConfig>, 'refetch'>) {
   const { getHomeScreenQueryKeys } = useGetHomeScreenQueryKeys();
   return async () => {
     const { data } = await refetch();
