@@ -41,8 +41,7 @@ const shownAfter = (page: Page, selector: string, pressedAt = 0) =>
     .waitForFunction(
       ([wanted, start]) => {
         const element = document.querySelector(wanted);
-        const isShown = !document.getElementById('splash') && element && element.getBoundingClientRect().height > 0;
-        return isShown && performance.now() - start;
+        return element && element.getBoundingClientRect().height > 0 && performance.now() - start;
       },
       [selector, pressedAt] as const,
       { polling: 'raf' },

@@ -18,9 +18,10 @@ function importedPackages(folder = 'src'): string[] {
   const isOnPhone = (file: string) =>
     !/\.(test|web|ios)\.|^testing\//.test(file) && !files.includes(file.replace(/(\.tsx?)$/, '.android$1'));
   const texts = files.filter(isOnPhone).map((file) => fs.readFileSync(path.join(folder, file), 'utf8'));
-  const imports = texts.flatMap((text) => [...text.matchAll(/^(?:import|export) (?!type )[^;]*?'([^'.][^']*)';$/gms)]);
-  const names = imports.flatMap(([, name = '']) => (name.startsWith('@/') ? [] : [name]));
-  return [...new Set(names)].sort();
+  const named = /^(?:import|export) (?!type )(?:[^;'"]* from )?'([^'.][^']*)';$|\bimport\('([^'.][^']*)'\)/gm;
+  const imports = texts.flatMap((text) => [...text.matchAll(named)]);
+  const names = imports.flatMap(([, imported, later]) => imported ?? later ?? []);
+  return [...new Set(names)].filter((name) => !name.startsWith('@/')).sort();
 }
 
 const BARE = path.resolve('bench/bare/index');
@@ -45,14 +46,20 @@ function makeShell() {
   return folder;
 }
 
-export const QUORVEX = { name: 'Quorvex', routes: 'src/routes', top: '[data-testid="home-section-0"] [role="button"]' };
+/** Only the app itself takes the splash screen away. */
+const BEHIND_SPLASH = ':root:not(:has(#splash))';
+const BARE_ROW = '[data-testid="bare-row"]';
 
 export function makeSubjects() {
   fs.rmSync(MADE, { recursive: true, force: true });
   return {
-    quorvex: QUORVEX,
-    shell: { name: 'its shell', routes: makeShell(), top: '[data-testid="bare-row"]' },
-    libraries: { name: 'its packages', routes: makeLibraries(), top: '[data-testid="bare-row"]' },
-    bare: { name: 'bare app', routes: 'bench/bare', top: '[data-testid="bare-row"]' },
+    quorvex: {
+      name: 'Quorvex',
+      routes: 'src/routes',
+      top: `${BEHIND_SPLASH} [data-testid^="home-section-"][data-testid$="-0"] [role="button"]`,
+    },
+    shell: { name: 'its shell', routes: makeShell(), top: `${BEHIND_SPLASH} ${BARE_ROW}` },
+    libraries: { name: 'its packages', routes: makeLibraries(), top: BARE_ROW },
+    bare: { name: 'bare app', routes: 'bench/bare', top: BARE_ROW },
   } satisfies Record<string, Subject>;
 }
