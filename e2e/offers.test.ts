@@ -63,15 +63,22 @@ it.each([
   await openCard().getByRole('button', { name: button }).waitFor();
 });
 
-it('shows the full terms of an offer until the member goes back or presses beside them', async () => {
-  await harbour('01');
+it.each([
+  ['goes back while they rise', () => phone.keyboard.press('Escape')],
+  [
+    'presses beside them',
+    async () => {
+      await phone.getByText('Terms and conditions', { exact: true }).click({ trial: true }); // until they stand still
+      await phone.mouse.click(195, 90);
+    },
+  ],
+])('shows the full terms of an offer until the member %s', async (_, close) => {
   const terms = phone.getByText('Terms and conditions', { exact: true });
-  for (const close of [() => phone.keyboard.press('Escape'), () => phone.mouse.click(195, 90)]) {
-    await openCard().getByRole('button', { name: 'See terms and conditions' }).click();
-    await terms.click({ trial: true }); // until it stands still
-    await close();
-    await terms.waitFor({ state: 'detached' });
-  }
+  await harbour('01');
+  await openCard().getByRole('button', { name: 'See terms and conditions' }).click();
+  await terms.waitFor();
+  await close();
+  await terms.waitFor({ state: 'detached' });
   await openCard().waitFor();
 });
 

@@ -9,7 +9,7 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type PropsWithChildren, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -22,7 +22,7 @@ import { useCovering } from './UnderOverlays';
 import { useBackPress } from './useBackPress';
 
 /** Opens the sheet with `present` and closes it with `dismiss`. */
-export type BottomSheetHandleRef = BottomSheetModal;
+export type BottomSheetHandleRef = Pick<BottomSheetModal, 'present' | 'dismiss'>;
 
 type PassedOn =
   | 'snapPoints'
@@ -61,6 +61,19 @@ const Handle = (props: BottomSheetHandleProps) => (
   />
 );
 
+/** Is there while the sheet is, also on its way up and down. */
+function Content({ onBack, children }: PropsWithChildren<{ onBack: () => void }>) {
+  const content = useRef<View>(null);
+  useBackPress(true, onBack);
+  useCovering(content, { isAboveAll: true });
+  return (
+    <View ref={content}>
+      <KeyboardStart />
+      {children}
+    </View>
+  );
+}
+
 export function BottomSheetModalComponent({
   ref,
   children,
@@ -75,14 +88,27 @@ export function BottomSheetModalComponent({
   const { top } = useInsets();
   const { bottom } = useSafeAreaInsets();
   const modal = useRef<BottomSheetModal>(null);
-  useImperativeHandle(ref, () => modal.current as BottomSheetModal);
-  const [isOpen, setIsOpen] = useState(false);
-  useBackPress(isOpen, () => modal.current?.dismiss());
-  const content = useRef<View>(null);
-  useCovering(content, { isOpen, isAboveAll: true });
+  useImperativeHandle(ref, () => ({
+    present: () => modal.current?.present(),
+    dismiss: () => modal.current?.dismiss(),
+  }));
+  const rise = useRef<'due' | 'unwanted' | 'begun'>('due');
+
+  /** The kit can't take back a sheet that hasn't begun to rise. */
+  function close() {
+    if (rise.current === 'begun') modal.current?.dismiss();
+    else rise.current = 'unwanted';
+  }
+
+  function onAnimate() {
+    const isUnwanted = rise.current === 'unwanted';
+    rise.current = 'begun';
+    if (isUnwanted) close();
+  }
 
   // Flat, because the kit reads only the first two styles of a list.
   const contentStyle = StyleSheet.flatten([{ paddingBottom: bottom }, bottomSheetViewStyle]);
+  const content = <Content onBack={close}>{children}</Content>;
 
   return (
     <BottomSheetModal
@@ -106,27 +132,20 @@ export function BottomSheetModalComponent({
           accessibilityLabel={t('ActionTerms.Close')}
         />
       )}
-      onChange={(index) => {
-        setIsOpen(index >= 0);
-        if (index === -1) Keyboard.dismiss();
-        onChange?.(index);
+      onAnimate={onAnimate}
+      onChange={(index) => index >= 0 && onChange?.(index)}
+      // Closed half-way up, the sheet never changes its index.
+      onDismiss={() => {
+        rise.current = 'due';
+        Keyboard.dismiss();
+        onChange?.(-1);
       }}
       {...sheet}
     >
       {isScrollableContent ? (
-        <BottomSheetScrollView contentContainerStyle={contentStyle}>
-          <View ref={content}>
-            <KeyboardStart />
-            {children}
-          </View>
-        </BottomSheetScrollView>
+        <BottomSheetScrollView contentContainerStyle={contentStyle}>{content}</BottomSheetScrollView>
       ) : (
-        <BottomSheetView style={contentStyle}>
-          <View ref={content}>
-            <KeyboardStart />
-            {children}
-          </View>
-        </BottomSheetView>
+        <BottomSheetView style={contentStyle}>{content}</BottomSheetView>
       )}
     </BottomSheetModal>
   );
