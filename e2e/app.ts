@@ -1,6 +1,6 @@
 import '../sandbox/server/localNames';
 
-import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 
 import { startServer } from '../sandbox/server/startServer';
 import { launchBrowser } from './browser';
@@ -21,14 +21,20 @@ export async function startApp() {
   const control = `http://control.quorvex.localhost:${port}`;
 
   /** A phone of its own: nothing stored, nobody signed in. Happenings of the control page reach it from here on. */
-  async function openPhone(path = '/', options: BrowserContextOptions = {}) {
+  async function openPhone(
+    path = '/',
+    options: BrowserContextOptions = {},
+    prepare?: (context: BrowserContext) => Promise<unknown>,
+  ) {
     const context = await browser.newContext({ baseURL: `http://app.quorvex.localhost:${port}`, ...PHONE, ...options });
+    await prepare?.(context);
     const phone = await context.newPage();
     await Promise.all([phone.waitForResponse(`${control}/stream`), phone.goto(path)]);
     return phone;
   }
 
   return {
+    port: String(port),
     openPhone,
     /** Asks one of the control addresses, such as "POST /fault?match=account/&answer=cut". */
     async control(request: string, body?: unknown) {
@@ -60,6 +66,10 @@ export function appForEachTest(device: Record<string, unknown>, { flags = 'on' }
 
 /** Where the phone is, in the words of the router. */
 export const arrive = (phone: Page, path: string) => phone.waitForURL((url) => url.pathname + url.search === path);
+
+/** From the next page on, all answers come from the services again. */
+export const forgetAnswers = (phone: Page) =>
+  phone.addInitScript(() => localStorage.removeItem('query-cache/REACT_QUERY_OFFLINE_CACHE'));
 
 /** From the landing screen. */
 export async function signIn(phone: Page, member: string) {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { type App, signIn, startApp } from './app';
+import { type App, forgetAnswers, signIn, startApp } from './app';
 
 let app: App;
 let phone: Page;
@@ -48,10 +48,25 @@ it('two hearts in a row, the first refused: both end as the service has it', asy
   await expectHearts();
 });
 
+it('what was removed stays removed after a new start', async () => {
+  const isAnswered = (method: string) =>
+    phone.waitForResponse((answer) => answer.url().includes('//saved.') && answer.request().method() === method);
+  const answers = [isAnswered('DELETE'), isAnswered('POST')];
+  await heartOf(TEA, 'Remove from saved').click();
+  await heartOf(BOOKS, 'Save').click();
+  await Promise.all(answers);
+
+  const isForgetful = await forgetAnswers(phone);
+  await phone.reload();
+  await heartOf(BOOKS, 'Remove from saved').waitFor(); // so the list has come
+  expect(await heartOf(TEA, 'Save').isVisible()).toBe(true);
+  await isForgetful.dispose();
+});
+
 it('shows the last content at once when no service answers', async () => {
-  const saved = `"id":"${TEA.id}","type":"PERK"`;
+  const saved = `"id":"${BOOKS.id}","type":"PERK"`;
   await phone.waitForFunction((text) => Object.values<string>(localStorage).some((kept) => kept.includes(text)), saved);
   await app.control('POST /fault?match=*&answer=cut&times=all');
   await phone.reload();
-  await heartOf(TEA, 'Remove from saved').waitFor({ timeout: 5000 });
+  await heartOf(BOOKS, 'Remove from saved').waitFor({ timeout: 5000 });
 });

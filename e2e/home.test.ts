@@ -7,26 +7,21 @@ const app = appForEachTest({ consent: true });
 /** Long enough for the whole tab: a list draws no more than what is in view. */
 const openLongPhone = () => app.openPhone('/', { viewport: { width: 390, height: 7000 } });
 
-/** The tab from top to bottom: its titles, and cards that never got their content. */
-const readTab = (phone: Page) =>
-  phone.evaluate(() => {
-    const find = (selector: string) =>
-      Array.from(document.querySelectorAll<HTMLElement>(`[data-testid^="home-section-"] ${selector}`));
-    const titles = find(':is(h1, [role=heading])')
-      .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
-      .map((title) => title.innerText);
-    const blankCards = find('[role=button]').filter((card) => !card.ariaLabel && !card.innerText.trim());
-    return [...titles, ...blankCards.map(() => 'a blank card')];
-  });
+/** The tab from top to bottom, on the phone: its titles, and cards that never got their content. */
+function readTab() {
+  const find = (selector: string) =>
+    Array.from(document.querySelectorAll<HTMLElement>(`[data-testid^="home-section-"] ${selector}`));
+  const titles = find(':is(h1, [role=heading])')
+    .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+    .map((title) => title.innerText);
+  const blankCards = find('[role=button]').filter((card) => !card.ariaLabel && !card.innerText.trim());
+  return [...titles, ...blankCards.map(() => 'a blank card')];
+}
 
 async function expectTab(phone: Page, titles: string[]) {
-  const end = Date.now() + 20_000;
-  let tab: string[];
-  do {
-    await phone.waitForTimeout(200);
-    tab = await readTab(phone);
-  } while (tab.join() !== titles.join() && Date.now() < end);
-  expect(tab).toEqual(titles);
+  const isThere = phone.waitForFunction(`(${readTab})().join() === ${JSON.stringify(titles.join())}`);
+  await isThere.catch(() => {}); // what is there instead says more
+  expect(await phone.evaluate(readTab)).toEqual(titles);
 }
 
 /** One block of the document is broken, and one announces a campaign that is over. */

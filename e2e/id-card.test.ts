@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { appForEachTest, arrive, signIn } from './app';
+import { appForEachTest, arrive, forgetAnswers, signIn } from './app';
 
 const app = appForEachTest({ consent: true, push: 'denied' }, { flags: 'off' });
 
@@ -9,7 +9,7 @@ async function openCard() {
   const phone = await app.openPhone();
   await signIn(phone, 'ada');
   await arrive(phone, '/');
-  await phone.goto('/my-quorvex');
+  await phone.getByRole('tab', { name: 'My iD' }).click();
   await phone.locator('canvas').waitFor();
   return phone;
 }
@@ -33,14 +33,18 @@ it('a tap turns the card to its code, which can be asked for again and copied', 
   await retry.waitFor({ state: 'detached' });
 });
 
-it('a tap on the empty photo lets the member pick one', async () => {
+it('a tap on the empty photo lets the member pick one, which is there at the next start', async () => {
+  await app.control('PATCH /state', { device: { camera: 'denied' } });
   const phone = await openCard();
-  const upload = phone.waitForRequest(/id\/photo/);
+  const upload = phone.waitForResponse((answer) => /id\/photo/.test(answer.url()) && answer.ok());
   await phone.getByRole('button', { name: 'Add photo' }).click();
-  await phone.waitForTimeout(1000); // the menu takes no touch while it rises
+  const choice = phone.getByText('Choose from gallery');
+  await choice.click({ trial: true }); // the menu takes no touch before it stands still
   const chooser = phone.waitForEvent('filechooser');
-  await phone.getByText('Choose from gallery').click();
+  await choice.click();
   await (await chooser).setFiles('assets/icon.png');
   await upload;
+  await forgetAnswers(phone);
+  await phone.reload();
   await phone.getByRole('button', { name: 'Edit your Quorvex iD photo' }).waitFor();
 });

@@ -12,14 +12,23 @@ it('newcomers say what they like on their way home, and a new start in between f
   await press('Food');
   await press('See all');
   await phone.getByText('14 brands').waitFor();
+  await phone.getByRole('button', { name: 'Larkfield Coffee', exact: true }).last().click();
   await press('Done');
 
   await phone.reload();
   await phone.getByRole('checkbox', { name: 'Food', checked: true }).waitFor();
   await press('Next');
+  const refreshedHome = phone.waitForRequest(/app-homescreens/);
   await press('Turn on');
+  await refreshedHome;
   await press('Finish');
   await arrive(phone, '/');
+  const { members } = await app.control('GET /state');
+  expect(members.kit.saved).toEqual([expect.objectContaining({ type: 'BRAND' })]);
+  const told: { call: string }[] = await app.control('GET /log?kind=record&match=marketing');
+  expect(told.map(({ call }) => call)).toEqual(
+    expect.arrayContaining(['requestPushAuthorization', 'event onboarding-flow-user-preferences']),
+  );
   await phone.reload();
   await phone.getByText('20% off all coffee').waitFor();
   await arrive(phone, '/');

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { appForEachTest, arrive, signIn } from './app';
+import { appForEachTest, arrive, forgetAnswers, signIn } from './app';
 
 const app = appForEachTest({ consent: true, push: 'denied' }, { flags: 'off' });
 
@@ -26,6 +26,14 @@ async function signOut(phone: Page) {
     dispatchEvent(new PopStateEvent('popstate'));
   });
   await arrive(phone, '/');
+}
+
+/** Until the phone has drawn all that the control page has told it. */
+async function hearOut(phone: Page) {
+  const report = phone.waitForRequest((request) => Boolean(request.postData()?.includes('In-app Message Clicked')));
+  await app.control('POST /fire/inapp', { event: 'click', message: {}, button: { text: 'Go' }, interaction: true });
+  await report;
+  await phone.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
 }
 
 const keptTokens = async (phone: Page) =>
@@ -105,7 +113,7 @@ it('opens in a dead spot for a member with nothing kept, and fills itself when t
   await signIn(phone, 'ada');
   await savedOffer(phone).waitFor();
   await app.control('POST /fault?match=*&answer=cut&times=all');
-  await phone.addInitScript(() => localStorage.removeItem('query-cache/REACT_QUERY_OFFLINE_CACHE'));
+  await forgetAnswers(phone);
   await phone.reload();
   await phone.getByTestId('splash').waitFor({ state: 'detached' });
   await phone.getByRole('tab').first().waitFor();
@@ -120,7 +128,7 @@ it('a flag that changes changes the tab, but never under the finger', async () =
   const giveaway = phone.getByTestId('home-giveaway-card-0');
   for (const giveaways of [true, false]) {
     await app.control('PATCH /state', { flags: { giveaways } });
-    await phone.waitForTimeout(1000);
+    await hearOut(phone);
     expect(await giveaway.isVisible()).toBe(!giveaways);
     await phone.getByRole('tab', { name: 'Search' }).click();
     await phone.getByRole('tab', { name: 'Home' }).click();

@@ -1,0 +1,42 @@
+export interface Sight {
+  /** All texts in sight, and what a screen reader is told besides. */
+  texts: string[];
+  /** Whether one of them belongs to the screen, and not just to the tabs beneath it. */
+  hasWords: boolean;
+  hasWayOn: boolean;
+  isLoading: boolean;
+}
+
+/** What there is on the screen. Runs in the page. */
+export function look(): Sight {
+  const LABELS = ['aria-label', 'placeholder', 'alt', 'title'];
+  const WAYS_ON = ['button', 'a[href]', ...['button', 'link', 'tab'].map((role) => `[role=${role}]`)].join();
+  const isInReach = (element: Element) =>
+    element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
+    !element.closest('[aria-hidden=true], [inert]');
+  const isInWindow = (element: Element) => {
+    const { top, bottom } = element.getBoundingClientRect();
+    return bottom > 0 && top < window.innerHeight;
+  };
+  const find = (selector: string) => Array.from(document.querySelectorAll(selector)).filter(isInReach);
+
+  const words: { text: string; owner: Element }[] = [];
+  const nodes = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  while (nodes.nextNode()) {
+    const { parentElement: owner, data } = nodes.currentNode as Text;
+    const text = data.replace(/\p{Co}/gu, '').trim(); // icons are letters of a font
+    if (text && owner && !owner.matches('script, style, noscript') && isInReach(owner)) words.push({ text, owner });
+  }
+  find(LABELS.map((name) => `[${name}]`).join()).forEach((owner) =>
+    LABELS.forEach((name) => words.push({ text: owner.getAttribute(name) ?? '', owner })),
+  );
+  return {
+    texts: words.map(({ text }) => text).filter(Boolean),
+    hasWords: words.some(
+      ({ text, owner }) =>
+        /\p{L}{2}/u.test(text) && !owner.closest('[role=tablist], #splash, [data-testid=back-button]'),
+    ),
+    hasWayOn: find(WAYS_ON).some((way) => !way.matches(':disabled, [aria-disabled=true]')),
+    isLoading: find('[role=progressbar], [data-testid=loading-lines], #splash').some(isInWindow),
+  };
+}
