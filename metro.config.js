@@ -11,12 +11,16 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 
 config.resolver.assetExts.push('wasm'); // the browser's canvas
 
-// The chat's kit asks for zod in its other form, which would put all of it into the app a second time.
+// Packages that others ask for in two forms would be in the app twice.
+const asOneForm = (file) =>
+  file.replace(/([\\/]zod[\\/].*)\.cjs$/, '$1.js').replace(/([\\/]@sentry[\\/]core[\\/]build[\\/])cjs/, '$1esm');
+
 const { resolveRequest } = config.resolver;
-config.resolver.resolveRequest = (...request) => {
-  const found = resolveRequest(...request);
-  const isSecondZod = /[\\/]zod[\\/].*\.cjs$/.test(found.filePath);
-  return isSecondZod ? { ...found, filePath: found.filePath.replace(/cjs$/, 'js') } : found;
+config.resolver.resolveRequest = (context, name, platform) => {
+  // What zod says of faults, in fifty languages. Members never see it.
+  if (name === '../locales/index.js' && /[\\/]zod[\\/]/.test(context.originModulePath)) return { type: 'empty' };
+  const found = resolveRequest(context, name, platform);
+  return found.type === 'sourceFile' ? { ...found, filePath: asOneForm(found.filePath) } : found;
 };
 
 // The cache looks at files only: without this, a build would carry the addresses and keys of the one before it.

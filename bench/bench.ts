@@ -115,9 +115,15 @@ async function measureFirstCode(browser: Browser, port: number) {
   await offer.waitFor();
   await page.waitForTimeout(2000);
   await fetch(`${control}/fault?match=*&delay=300&times=all`, { method: 'POST' });
-  const pressedAt = await page.evaluate(() => performance.now());
+  // From the tap itself: before it, the browser's driver looks for the offer and waits until it stands still.
+  const pressedAt = page.evaluate(
+    () =>
+      new Promise<number>((resolve) =>
+        document.addEventListener('click', () => resolve(performance.now()), { capture: true, once: true }),
+      ),
+  );
   await offer.click();
-  const duration = await shownAfter(page, '[data-testid="benefit-code"]', pressedAt);
+  const duration = await shownAfter(page, '[data-testid="benefit-code"]', await pressedAt);
   await fetch(`${control}/fault`, { method: 'DELETE' });
   await page.context().close();
   return duration;

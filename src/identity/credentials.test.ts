@@ -3,6 +3,7 @@ import { protectedStore } from '@/platform/protected-store';
 
 import { clearCredentials, clearSession, getApiCredentials, getCredentials } from './credentials';
 import { credentialsOf, refusedRenewal, renewalOf, signIn } from '@/testing/members';
+import { promisesRun } from '@/testing/promisesRun';
 import { useAuth0Store } from './useAuth0Store';
 
 const provider = jest.spyOn(global, 'fetch');
@@ -86,7 +87,7 @@ describe('a renewal that a sign-out overtakes', () => {
     const renewal = await slowRenewal(answer);
     await clearCredentials();
     const next = signIn('ben');
-    await new Promise((resolve) => setTimeout(resolve));
+    await promisesRun();
     const read = getCredentials();
     renewal.end();
     await Promise.all([renewal.outcome, next]);

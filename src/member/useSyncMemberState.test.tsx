@@ -1,4 +1,4 @@
-import { QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider, notifyManager } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import type { AxiosAdapter } from 'axios';
 import { type Locale, getLocales } from 'expo-localization';
@@ -7,6 +7,7 @@ import type { PropsWithChildren } from 'react';
 import { clearCredentials } from '@/identity';
 import { Sentry } from '@/logging';
 import { signIn } from '@/testing/members';
+import { promisesRun } from '@/testing/promisesRun';
 import { apiClient, queryClient, queryKeyFactory } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
 import { segment } from '@/reporting';
@@ -44,14 +45,8 @@ const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 );
 
-const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
-
-/** Until the answers are there; some never come. */
-const settle = () =>
-  act(async () => {
-    await pause();
-    for (let tries = 0; queryClient.isFetching() > 0 && tries < 20; tries += 1) await pause();
-  });
+/** The services answer at once, so this is until all answers are there. */
+const settle = () => act(promisesRun);
 
 async function seeAccount() {
   await act(refetchGetMemberAccount);
@@ -65,7 +60,10 @@ async function start(options?: { isAuthReady: boolean }) {
   return { atOnce, syncedMember: () => result.current };
 }
 
-beforeAll(followMember);
+beforeAll(() => {
+  followMember();
+  notifyManager.setScheduler(queueMicrotask);
+});
 beforeEach(async () => {
   accounts = { visitor: VISITOR, member: ADA };
   apiClient.defaults.adapter = service;

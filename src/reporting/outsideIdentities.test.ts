@@ -2,6 +2,7 @@ import { attribution } from '@/platform/attribution';
 import { marketing } from '@/platform/marketing';
 import { sessionReplay } from '@/platform/session-replay';
 import { recorded } from '@/platform/stand-in';
+import { promisesRun } from '@/testing/promisesRun';
 
 import { defaultConsentStatuses } from './consent/consentStatuses';
 import { usePrivacyStore } from './consent/privacyStore';
@@ -17,11 +18,9 @@ const WEB_SAFE = 'MyIRAFVEd2aImaq7zN3u_w==';
 const allow = (statuses: Partial<typeof defaultConsentStatuses>) =>
   usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, ...statuses });
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 0));
-
 /** What the services have been told since the last look. */
 async function told() {
-  await settled();
+  await promisesRun();
   return recorded.splice(0).map(({ service, call, args }) => `${service}: ${call} ${JSON.stringify(args)}`);
 }
 
@@ -105,8 +104,8 @@ it.each([
   identifyToServices(MEMBER);
   allow({ appsFlyer: true, uxCam: true, bloomReach: true });
   uxCam.tagScreenName('Home');
-  await settled();
+  await promisesRun();
   expect(useSystemStore.getState().isExponeaConfigured).toBe(false);
   forgetAtServices();
-  await settled();
+  await promisesRun();
 });

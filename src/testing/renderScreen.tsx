@@ -27,8 +27,9 @@ export const AppFrame = ({ children }: PropsWithChildren) => (
 
 const onTheirWay = () => queryClient.isFetching() + queryClient.isMutating();
 
-/** A list tells what is in view a moment after it has drawn it. */
-const CALM_MS = 300;
+/** A list tells what is in view a moment after it has drawn it. Counted in rounds, as a busy machine loses time. */
+const CALM_ROUNDS = 30;
+const ROUND_MS = 10;
 
 const flags = globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean };
 
@@ -38,10 +39,9 @@ const flags = globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean };
  */
 export async function settle(held = 0) {
   flags.IS_REACT_ACT_ENVIRONMENT = false; // things happen by themselves now, as on a phone
-  let calmSince = Date.now();
-  while (Date.now() - calmSince < CALM_MS) {
-    await new Promise((resolve) => setTimeout(resolve, 10));
-    if (onTheirWay() > held) calmSince = Date.now();
+  for (let calmRounds = 0; calmRounds < CALM_ROUNDS; calmRounds++) {
+    await new Promise((resolve) => setTimeout(resolve, ROUND_MS));
+    if (onTheirWay() > held) calmRounds = 0;
   }
   flags.IS_REACT_ACT_ENVIRONMENT = true;
   await act(async () => {});

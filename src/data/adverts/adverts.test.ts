@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { renderData } from '@/testing/renderData';
 import { requests, sent, serve, signIn } from '@/testing/services';
 import { calculateNavigationTarget } from './calculateNavigationTarget';
-import { useGetEnrichedPlacementsWithEnrichedFeedPosts } from './enrichedPlacements';
+import { prefetchEnrichedFeedPosts, useGetEnrichedPlacementsWithEnrichedFeedPosts } from './enrichedPlacements';
 import { buildFallbackPostsPathForKeywords } from './feedPosts';
 import { useGetPlacementsQueryKeys } from './placements';
 
@@ -60,6 +60,16 @@ it('asks for the member, and once for each post that may be shown', async () => 
     { isAuthenticated: 'auth0|ada' },
     { uniqueCacheKey: 'home-0' },
   ]);
+});
+
+it('posts that start-up has ready aren’t asked for again by the home tab, which names no category', async () => {
+  const HOME = 'GET content/posts/home-feed';
+  serve({ ...content, [PLACEMENTS]: adverts, [HOME]: posts });
+  await prefetchEnrichedFeedPosts({ count: 3, uniqueCacheKey: 'home-0' });
+  const home = { ...request, keywords: 'category-all' };
+  const { result } = renderData(() => useGetEnrichedPlacementsWithEnrichedFeedPosts(home)[0]);
+  await waitFor(() => expect(result.current.data[2]?.data?.id).toBe('p-1'));
+  expect(requests.filter((name) => name === HOME)).toHaveLength(1);
 });
 
 it.each([

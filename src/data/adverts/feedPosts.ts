@@ -28,11 +28,12 @@ const FeedPostsResponseSchema = z
   })
   .describe('feed of posts');
 
-async function fetchImagePostIds(keywords: string | undefined, audience: Audience) {
-  const { data } = await apiClient.get<unknown>(
-    `${CONTENT_API_BASE_URL}/${buildFallbackPostsPathForKeywords(keywords)}`,
-    { params: { 'max-posts': MOST_POSTS }, headers: audienceHeaders(audience), ...contentRequest },
-  );
+async function fetchImagePostIds(path: string, audience: Audience) {
+  const { data } = await apiClient.get<unknown>(`${CONTENT_API_BASE_URL}/${path}`, {
+    params: { 'max-posts': MOST_POSTS },
+    headers: audienceHeaders(audience),
+    ...contentRequest,
+  });
   const { posts } = readRecord(data, FeedPostsResponseSchema);
   return posts.filter(({ type }) => type === 'image').map(({ id }) => id);
 }
@@ -47,9 +48,11 @@ export interface FeedPostsRequest {
 
 export const feedPostIdsOptions = ({ keywords, uniqueCacheKey }: FeedPostsRequest, audience: Audience) => {
   const isAuthenticated = audience.subject ?? undefined;
+  // Several keywords lead to the same posts; those that start-up has ready are asked for without any.
+  const path = buildFallbackPostsPathForKeywords(keywords);
   return queryOptions({
-    queryKey: ['get-feed-post-ids', audience.regionCode, keywords, { isAuthenticated }, { uniqueCacheKey }],
-    queryFn: () => fetchImagePostIds(keywords, audience),
+    queryKey: ['get-feed-post-ids', audience.regionCode, path, { isAuthenticated }, { uniqueCacheKey }],
+    queryFn: () => fetchImagePostIds(path, audience),
     ...LISTED,
   });
 };

@@ -1,5 +1,7 @@
 import { queryOptions, useQueries, useQuery } from '@tanstack/react-query';
 
+import { queryClient } from '@/network';
+
 import { type PartnerRecord, getPartner } from '../brands/partners';
 import { asItem, combineStates } from '../itemStates';
 import { useRegion } from '../region';
@@ -37,6 +39,13 @@ const enrichedBenefitOptions = (regionCode: string, benefitId: string) =>
     queryKey: buildEnrichedBenefitQueryKey({ regionCode, benefitId }),
     queryFn: () => fetchEnrichedBenefit({ regionCode, benefitId }),
   });
+
+/** Starts an item of a feed from the answer that another section got for the same benefit, and as old as that. */
+export function fromEnriched(regionCode: string, address: string) {
+  const benefitId = /\/benefits\/([^/?]+)$/.exec(address)?.[1] ?? '';
+  const known = () => queryClient.getQueryState(enrichedBenefitOptions(regionCode, benefitId).queryKey);
+  return { initialData: () => known()?.data, initialDataUpdatedAt: () => known()?.dataUpdatedAt };
+}
 
 export function useGetEnrichedBenefit({ benefitId, regionCode }: { benefitId: string; regionCode?: string }) {
   return asItem(useQuery(enrichedBenefitOptions(useRegion(regionCode), benefitId)));

@@ -1,9 +1,10 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/network';
 
 import { getBenefit } from '../benefits/benefits';
 import { fetchEnrichedBenefit } from '../benefits/enrichedBenefits';
+import { promisesRun } from '@/testing/promisesRun';
 import { renderData } from '@/testing/renderData';
 import { aBenefit, aPartner, requests, sent, serve, uuid } from '@/testing/services';
 import { getCategory, isTopLevelCategory, prefetchCategories, trimCategoryName } from './categories';
@@ -74,7 +75,8 @@ it('ten benefits of a fresh start cause no request for a single brand', async ()
   const benefits = numbers.map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)]);
   serve({
     'GET market/GB/partners': async () => {
-      await new Promise((resolve) => setTimeout(resolve, 20));
+      await waitFor(() => expect(requests.length).toBeGreaterThan(10));
+      await promisesRun(); // all benefits are there now
       return numbers.map((number) => aPartner(number));
     },
     ...Object.fromEntries(benefits),

@@ -6,7 +6,7 @@ import { apiClient } from '@/network';
 
 import { foundOrNot, readRecord } from '../answers';
 import { BenefitSchema } from '../benefits/benefits';
-import { type EnrichedBenefit, withPartner } from '../benefits/enrichedBenefits';
+import { type EnrichedBenefit, fromEnriched, withPartner } from '../benefits/enrichedBenefits';
 import { BENEFIT_LISTS } from '../benefits/listedBenefits';
 import { type Combine, type ItemState, combineStates, isGivenUp, isPlaceholderId, placeholderIds } from '../itemStates';
 import { useRegion } from '../region';
@@ -32,6 +32,7 @@ const itemOptions = (address: string, regionCode: string, entityType = 'placehol
     queryKey: [BENEFIT_LISTS.ofFeed, address, regionCode],
     queryFn: () => fetchItem(address, regionCode, entityType),
     staleTime: 30 * 60_000,
+    ...fromEnriched(regionCode, address),
   });
 
 const itemAddresses = (pages: (FeedPage | null)[]) => [...new Set(pages.flatMap((page) => page?.items ?? []))];

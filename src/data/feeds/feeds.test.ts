@@ -1,7 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { renderData } from '@/testing/renderData';
-import { aBenefit, aPartner, requests, sent, serve } from '@/testing/services';
+import { aBenefit, aPartner, requests, sent, serve, uuid } from '@/testing/services';
+
+import { useGetEnrichedBenefits } from '../benefits/enrichedBenefits';
 import { useGetEnrichedFeed } from './enrichedFeed';
 import { type FeedPage, getFeed, nextPageNumber, prependFeedFilters } from './feeds';
 
@@ -70,6 +72,17 @@ it.each([
   const { result } = renderFeed({ feedName: 'similar-brands' });
   await waitFor(() => expect(result.current.names).toEqual(names));
   expect(requests[0]).toBe('GET www/resources/api/GB/feed/similar-brands');
+});
+
+it('a benefit that another section has got already isn’t asked for again', async () => {
+  const known = `GET market/GB/benefits/${uuid('e', 1)}`;
+  const answer = page([`http://market.quorvex.localhost/GB/benefits/${uuid('e', 1)}`, address(2)]);
+  serve({ ...market, [known]: aBenefit(1), 'GET feeds/GB/feeds/latest-benefits': answer });
+  const section = renderData(() => useGetEnrichedBenefits({ benefitIds: [uuid('e', 1)] }));
+  await waitFor(() => expect(section.result.current[0]?.data).toBeTruthy());
+  const { result } = renderFeed();
+  await waitFor(() => expect(result.current.names).toEqual(['Benefit 1', 'Benefit 2']));
+  expect(requests.filter((name) => name === known)).toHaveLength(1);
 });
 
 it('asks for nothing while it is switched off', () => {

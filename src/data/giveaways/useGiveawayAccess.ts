@@ -22,7 +22,8 @@ export function useGiveawayAccess({ giveawayId }: { giveawayId: string }): Givea
   const giveawayStatus = entry.data?.status;
   const action = calculateGiveawayAction({
     giveaway: { data: giveaway.data, isLoading: giveaway.isLoading },
-    giveawayStatus: { data: giveawayStatus, isLoading: entry.isLoading },
+    // Nobody has entered what doesn't exist, which the service takes its time to say.
+    giveawayStatus: { data: giveawayStatus, isLoading: entry.isLoading && giveaway.data !== null },
     user: { id, isVerified },
     entries,
   });

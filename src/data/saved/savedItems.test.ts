@@ -123,10 +123,12 @@ it('a change shows before the service has answered', async () => {
 });
 
 it('a heart pressed before the list has loaded doesn’t hide what is in it', async () => {
-  const lists = [pause(1000), undefined];
-  serve({ [LIST]: async () => (await lists.shift(), held), 'POST saved/offers': hold('o2', 'OFFER') });
+  let load = () => {};
+  const isLoaded = new Promise<void>((resolve) => (load = resolve));
+  serve({ [LIST]: async () => (await isLoaded, held), 'POST saved/offers': hold('o2', 'OFFER') });
   const saved = renderSaved();
   await press(saved, savesOffer);
+  load();
   await waitFor(() => expect(saved.current.list).toEqual(['o2', 'o1', 'p1', 'b1']));
 });
 

@@ -20,6 +20,13 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(expected);
 });
 
+test('a disabled button does nothing', () => {
+  const onPress = jest.fn();
+  render(<Button disabled onPress={onPress} testID="button" />, { wrapper: ThemeProvider });
+  fireEvent.press(screen.getByTestId('button'));
+  expect(onPress).not.toHaveBeenCalled();
+});
+
 test('a text child gets the look of the variant, and the caller has the last word on the box', () => {
   const size = 5;
   render(

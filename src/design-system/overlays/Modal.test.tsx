@@ -19,7 +19,7 @@ test('a modal that can be closed takes the back button, any other leaves it alon
   const onClose = jest.fn();
 
   const { rerender } = render(<Modal />, { wrapper: AppFrame });
-  expect([pressBack(), screen.queryByRole('button')]).toEqual([false, null]);
+  expect([pressBack(), Boolean(screen.queryByRole('button'))]).toEqual([false, false]);
 
   rerender(<Modal isClosable onClose={onClose} />);
   expect(pressBack()).toBe(true);
@@ -27,7 +27,7 @@ test('a modal that can be closed takes the back button, any other leaves it alon
   expect(onClose).toHaveBeenCalledTimes(2);
 
   rerender(<Modal isClosable hideCloseButton onClose={onClose} />);
-  expect([pressBack(), screen.queryByRole('button')]).toEqual([true, null]);
+  expect([pressBack(), Boolean(screen.queryByRole('button'))]).toEqual([true, false]);
 
   rerender(<Modal />);
   expect(pressBack()).toBe(false);

@@ -1,6 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { onlineManager } from '@tanstack/react-query';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 
-import { openRoute } from '@/testing/openRoute';
+import { openRoute, settleRoute } from '@/testing/openRoute';
 import { aPartner, uuid } from '@/testing/services';
 import { WEB_BASE_URL } from '@/config';
 import { segment } from '@/reporting';
@@ -10,27 +12,35 @@ import { CampaignStack } from './CampaignStack';
 
 const brands = {
   ...{ blockType: 'save-partners', title: 'Brands to save', analytics: { placement: 'brands' } },
-  partners: [uuid('a', 1), uuid('a', 1), 'gone'],
+  partners: ['gone', uuid('a', 1), uuid('a', 1)],
 };
 const promo = {
   ...{ blockType: 'fullbleed-promo', backgroundImageUrl: 'a.png', heading: { text: 'Big day', colour: '#FFFFFF' } },
   targetUrl: `${WEB_BASE_URL}/GB/en-GB/lists/summer`,
 };
-const page = (dateSettings = {}) => ({
-  docs: [
-    { name: 'spring', header: { heading: 'Spring savings' }, config: { dateSettings }, pageContent: [brands, promo] },
-  ],
+const adverts = {
+  ...{ blockType: 'ad-slot', title: 'Top picks', analytics: { placement: 'ads' } },
+  adSettings: { placement: 'campaignPages', keywords: 'category-all', count: 2 },
+};
+const pageContent = [brands, promo, adverts];
+const page = (dateSettings = {}, background = {}) => ({
+  docs: [{ name: 'spring', header: { heading: 'Spring savings', background }, config: { dateSettings }, pageContent }],
 });
 
 const open = (answer: object | number) =>
   openRoute({ 'campaigns/_layout': CampaignStack, 'campaigns/[name]': CampaignScreen }, '/campaigns/spring', {
     'GET cms/api/campaignPages': answer,
     [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
+    'GET content/users/placements/campaignPages': { placements: [{ postId: 'gone' }, { postId: 'ad', adId: 'a' }] },
+    'GET www/resources/api/GB/placements/ad/content': { id: 'ad', text: 'Go far', link: 'quorvex://lists/far' },
   });
+
+afterEach(() => onlineManager.setOnline(true));
 
 it.each([
   ['a brand', 'Brand 1', `/partners/${uuid('a', 1)}/view`, { placement: 'spring-brands', position: '0,0' }],
   ['a promo', 'Big day', '/lists/summer', { placement: 'fullbleed-promo', position: 1 }],
+  ['an advert', 'Go far', '/lists/far', { placement: 'spring-ads', position: '2,0' }],
 ])('leads to %s', async (_, text, path, report) => {
   const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
   const app = await open(page());
@@ -46,4 +56,26 @@ it.each([
 ])('a campaign %s', async (_, answer, text) => {
   await open(answer);
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+it.each([
+  ['a dead spot ends', false, () => onlineManager.setOnline(true)],
+  ['the member pulls it down', true, () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh()],
+])('says that it can’t be reached, until %s', async (_, isOnline, tryAgain) => {
+  onlineManager.setOnline(isOnline);
+  let answer: object | number = 500;
+  await open(() => answer);
+  expect(screen.getByText('Refresh')).toBeTruthy();
+  answer = page();
+  act(() => void tryAgain());
+  await settleRoute();
+  expect(screen.getByText('Big day')).toBeTruthy();
+});
+
+it.each([
+  ['#FFFFFF', '#000000'],
+  ['#004B32', '#FFFFFF'],
+])('has a title that can be read on %s', async (colour, titleColor) => {
+  await open(page({}, { colour }));
+  expect(screen.getByText('Spring savings')).toHaveStyle({ color: titleColor });
 });

@@ -1,8 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { onlineManager } from '@tanstack/react-query';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { aBenefit, aPartner, uuid } from '@/testing/services';
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
+import { useAuthStore } from '@/member';
 
 import { CategoryScreen } from './CategoryScreen';
 import { ListStack } from './ListStack';
@@ -17,6 +20,8 @@ const page = (...numbers: number[]) => ({
   pagination: { pageNumber: 1, totalPages: 1, totalRecords: numbers.length },
 });
 
+const served = (number: number) => aBenefit(number, { partnerId: uuid('a', 1) });
+
 const FEED = 'GET feeds/GB/feeds/latest-benefits';
 const HUBS = 'GET feeds/GB/feeds/partners-best-benefit-by-cat';
 const food = category(1, 'food');
@@ -28,11 +33,13 @@ const world = {
     category(place + 3, name, food.id),
   ),
   [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
-  [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
+  ...Object.fromEntries([1, 2].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, served(number)])),
 };
 
 const open = (path: string, answers: object) =>
   openRoute({ 'categories/_layout': ListStack, 'categories/[id]': CategoryScreen }, path, { ...world, ...answers });
+
+afterEach(() => onlineManager.setOnline(true));
 
 const NO_OFFERS = 'There are no offers available at the moment.';
 
@@ -46,12 +53,31 @@ it.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-it('says that it can’t be reached, not that there is nothing, and tries again', async () => {
-  let feed: object | number = 500;
-  await open('/categories/travel', { [FEED]: () => feed });
+it.each([
+  ['a category', '/categories/travel', 1],
+  ['its next page', '/categories/travel', 2],
+  ['a hub', '/categories/food', 1],
+])('says that %s can’t be reached, not that there is nothing, and tries again', async (_, path, lost) => {
+  let isDown = true;
+  const feed = ({ params: { pageNumber = 1 } }: { params: { pageNumber?: number } }) => {
+    const pagination = { next: pageNumber < 2 ? 'more' : null, pageNumber, totalPages: 2, totalRecords: 2 };
+    return isDown && pageNumber === lost ? 500 : { ...page(pageNumber), pagination };
+  };
+  await open(path, { [FEED]: feed, [HUBS]: feed });
   expect(screen.queryByText(NO_OFFERS)).toBeNull();
-  feed = page(1);
-  fireEvent.press(screen.getByText('Try again'));
+  isDown = false;
+  screen.getAllByText('Try again').forEach((button) => fireEvent.press(button));
+  await settleRoute();
+  // One on each page, or one in each hub.
+  expect(screen.getAllByText(/^Benefit/)).toHaveLength(2);
+});
+
+it('says so in a dead spot, and goes on behind it', async () => {
+  onlineManager.setOnline(false);
+  const record = () => (onlineManager.isOnline() ? travel : 500);
+  await open('/categories/travel', { 'GET market/GB/categories/v2/travel': record, [FEED]: page(1) });
+  expect(screen.getByText('Try again')).toBeTruthy();
+  act(() => onlineManager.setOnline(true));
   await settleRoute();
   expect(screen.getByText('Benefit 1')).toBeTruthy();
 });
@@ -59,12 +85,42 @@ it('says that it can’t be reached, not that there is nothing, and tries again'
 it.each([
   ['subcategory-pill-', `/categories/${uuid('d', 3)}`],
   ['See all', '/categories/tea'],
+  ['Benefit 1', `/partners/${uuid('a', 1)}/view`],
 ])('has a hub and a link for each subcategory that has offers: %s', async (name, path) => {
   const app = await open('/categories/food', {
     [HUBS]: ({ params }: { params: { filters: string } }) => (params.filters === 'cat-tea' ? page(1) : page()),
   });
+  expect(screen.getByText('All food')).toBeTruthy();
   expect(screen.getAllByText('All tea')).toHaveLength(2);
   expect(screen.queryByText('All cake')).toBeNull();
-  fireEvent.press(name === 'See all' ? screen.getByText(name) : screen.getByTestId(new RegExp(name)));
+  fireEvent.press(name.endsWith('-') ? screen.getByTestId(new RegExp(name)) : screen.getByText(name));
   expect(app.getPathname()).toBe(path);
+});
+
+it('a late answer about what was asked before leaves out nothing', async () => {
+  let answerLate = () => {};
+  const late = new Promise<object>((resolve) => (answerLate = () => resolve(page())));
+  await open('/categories/food', {
+    [HUBS]: ({ params }: { params: { memberTargets: string } }) => (params.memberTargets === 'staff' ? page(1) : late),
+  });
+  act(() => useAuthStore.getState().setUserMemberTargets('staff'));
+  await settleRoute();
+  answerLate();
+  await settleRoute();
+  expect(screen.getAllByText('All tea')).toHaveLength(2);
+});
+
+it('shows what is new when it’s pulled down', async () => {
+  const subcategories = [category(3, 'tea', food.id)];
+  await open('/categories/food', {
+    [`GET market/GB/categories/v2/${food.id}/subcategories`]: () => [...subcategories],
+    [HUBS]: page(1),
+  });
+  subcategories.push(category(4, 'cake', food.id));
+  const control = () => screen.UNSAFE_getByType(RefreshControl);
+  act(() => control().props.onRefresh());
+  expect(control().props.refreshing).toBe(true);
+  await settleRoute();
+  expect(screen.getAllByText('All cake')).toHaveLength(2);
+  expect(control().props.refreshing).toBe(false);
 });

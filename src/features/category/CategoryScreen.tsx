@@ -4,7 +4,7 @@ import { RefreshControl } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type CategoryRecord, trimCategoryName, useGetCategory, useGetPlacementsQueryKeys } from '@/data';
-import { CentredPage, List, Spinner, UnreachableNotice, isThemeColor, theme } from '@/design-system';
+import { CentredPage, List, Spinner, UnreachableNotice, isThemeColor, theme, useIsOverdue } from '@/design-system';
 import { queryClient } from '@/network';
 import { getScreenName } from '@/reporting';
 import { PageSection, usePageReports } from '@/sections';
@@ -106,19 +106,30 @@ function useCategoryOfLink(identifier: string) {
   return useGetCategory({ identifier: data === null ? trimCategoryName(identifier) : identifier });
 }
 
+/** Then the page says that something is wrong. What comes later still shows. */
+const PATIENCE_MS = 10_000;
+
 /** One category of offers, divided by its subcategories if it has any. */
 export function CategoryScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const { data: category, isError, isPaused, refetch } = useCategoryOfLink(id);
+  const [attempt, setAttempt] = useState(1);
+  const isOverdue = useIsOverdue(category === undefined, PATIENCE_MS, attempt);
+
+  function retry() {
+    setAttempt(attempt + 1);
+    void refetch();
+  }
+
   return (
     <>
       <Stack.Screen options={{ title: category?.displayName ?? '' }} />
       {category && <CategoryPage category={category} />}
       {category === null && <NoOffers />}
       {category === undefined &&
-        (isError || isPaused ? (
+        (isError || isPaused || isOverdue ? (
           <CentredPage>
-            <UnreachableNotice onRetry={() => void refetch()} />
+            <UnreachableNotice onRetry={retry} />
           </CentredPage>
         ) : (
           <Spinner />

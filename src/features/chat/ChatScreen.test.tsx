@@ -82,7 +82,7 @@ it.each([
   await renderScreen(<ChatScreen />, { member: 'ada' });
   fetch.mockResolvedValueOnce(response);
   await ask('pizza');
-  expect([failure(), screen.queryByText(/<h1>/)]).toEqual([expect.anything(), null]);
+  expect([failure(), screen.queryByText(/<h1>/)].map(Boolean)).toEqual([true, false]);
 
   const next = answer();
   await ask('trains');
@@ -90,7 +90,7 @@ it.each([
   next.say('Here.');
   next.end();
   await settle();
-  expect([screen.queryByText('Here.'), failure()]).toEqual([expect.anything(), null]);
+  expect([screen.queryByText('Here.'), failure()].map(Boolean)).toEqual([true, false]);
 });
 
 it.each([
@@ -111,10 +111,10 @@ it.each([
   fireEvent.changeText(screen.getByLabelText('Chat message'), 'pizza');
   fireEvent(screen.getByLabelText('Chat message'), 'submitEditing');
   await act(() => jest.advanceTimersByTimeAsync(29_000));
-  expect([screen.queryByText('Thinking...'), failure()]).toEqual([expect.anything(), null]);
+  expect([screen.queryByText('Thinking...'), failure()].map(Boolean)).toEqual([true, false]);
   await act(() => jest.advanceTimersByTimeAsync(2000));
   jest.useRealTimers();
-  expect([screen.queryByText('Thinking...'), failure()]).toEqual([null, expect.anything()]);
+  expect([screen.queryByText('Thinking...'), failure()].map(Boolean)).toEqual([false, true]);
 
   const next = answer();
   fireEvent.press(screen.getByText('Try again'));
@@ -122,7 +122,7 @@ it.each([
   next.say('Here.');
   next.end();
   await settle();
-  expect([screen.queryByText('Here.'), failure()]).toEqual([expect.anything(), null]);
+  expect([screen.queryByText('Here.'), failure()].map(Boolean)).toEqual([true, false]);
   expect(questionsSent().slice(-2)).toEqual(['pizza', 'pizza']);
 });
 

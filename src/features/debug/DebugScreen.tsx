@@ -18,6 +18,9 @@ type Row = (typeof DEBUG_SECTIONS)[number] & { backgroundProps?: SectionBackgrou
 const ROWS = applyAlternatingBackgroundProps<Row>(DEBUG_SECTIONS.map((section) => ({ ...section })));
 const LABELS = DEBUG_SECTIONS.map(({ label }) => label);
 
+/** Sections that come to their full height only when they are reached would push away the one that a label leads to. */
+const WHOLE_PAGE = 20_000;
+
 /** What the app holds and does on this device, for staff to look at and to change. */
 export function DebugScreen() {
   const list = useRef<ListHandle<Row>>(null);
@@ -32,6 +35,7 @@ export function DebugScreen() {
         <List
           ref={list}
           data={ROWS}
+          drawDistance={WHOLE_PAGE}
           keyExtractor={(_, index) => `section-${index}`}
           getItemType={({ label }) => label}
           renderItem={({ item }) => (

@@ -8,7 +8,7 @@ export function NavigationSection({ labels, onPress }: { labels: string[]; onPre
   return (
     <Box>
       <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-        <Box flexDirection="row" gap="s2" paddingHorizontal={screenPadding} paddingBottom="s2">
+        <Box flexDirection="row" gap="s2" paddingHorizontal={screenPadding} paddingTop="s1" paddingBottom="s2">
           {labels.map((label, index) => (
             <Pill key={label} testID={`navigation-item-${label}`} text={label} onPress={() => onPress(index)} />
           ))}

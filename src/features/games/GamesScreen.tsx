@@ -1,7 +1,7 @@
-import { type Href, useLocalSearchParams } from 'expo-router';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type Href, useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useEffect, useRef } from 'react';
 
-import { FullScreenError, FullScreenLoader } from '@/design-system';
+import { FullScreenError, FullScreenLoader, useIsOverdue } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { hrefToPath, hrefToTrackingString, toRouteParam } from '@/links';
 import { useGetMemberAccount, useMemberScopedModalStore } from '@/member';
@@ -24,6 +24,9 @@ const report = (eventName: 'Flow Started' | 'Flow Completed', campaignName: stri
 const returnHrefOf = (campaignName: string, title = 'Game') =>
   hrefToPath({ pathname: '/games', params: { campaignName: toRouteParam(campaignName), title: toRouteParam(title) } });
 
+/** After that, what the phone knows of the member has to do. */
+const PATIENCE_MS = 10_000;
+
 /** A web game of a campaign, for verified members. */
 export function GamesScreen() {
   const { campaignName = '', title } = useLocalSearchParams<GamesRouteParams>();
@@ -38,18 +41,22 @@ export function GamesScreen() {
   // A member whose account can't be had isn't a visitor: asking them to sign in would sign them out.
   const state = isSignedIn ? account?.state : 'Anon';
   // Who has just proved their status comes back here before the account says so.
-  const isUncertain = isSignedIn && isFetching && state !== 'Verified';
+  const isAsking = isSignedIn && isFetching && state !== 'Verified';
+  const isOverdue = useIsOverdue(isAsking, PATIENCE_MS);
+  const isUncertain = isAsking && !isOverdue;
 
-  const showOut = useEffectEvent(() => {
-    if (isUncertain || !state || state === 'Verified' || isShownOut.current) return;
-    isShownOut.current = true;
-    const { openModal } = useMemberScopedModalStore.getState();
-    const returnHref = returnHrefOf(campaignName, title);
-    if (state === 'Anon') openModal('sign-in', { returnHref, signInVariant: 'games' });
-    else openModal(state === 'Expired' ? 'reverify' : 'verify', { returnHref });
-    goBackOrHome();
-  });
-  useEffect(() => showOut(), [state, isUncertain]);
+  // Only while in sight: something else may have opened above, and would be closed in place of the game.
+  useFocusEffect(
+    useCallback(() => {
+      if (isUncertain || !state || state === 'Verified' || isShownOut.current) return;
+      isShownOut.current = true;
+      const { openModal } = useMemberScopedModalStore.getState();
+      const returnHref = returnHrefOf(campaignName, title);
+      if (state === 'Anon') openModal('sign-in', { returnHref, signInVariant: 'games' });
+      else openModal(state === 'Expired' ? 'reverify' : 'verify', { returnHref });
+      goBackOrHome();
+    }, [campaignName, title, state, isUncertain]),
+  );
 
   function complete(route?: Href) {
     if (!route || hasEnded.current) return;

@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
+import { WEB_BASE_URL } from '@/config';
 import { useMemberScopedGiveawayEntryStore } from '@/data';
 import { hrefToPath } from '@/links';
 import { useAuthStore, useMemberScopedModalStore } from '@/member';
+import { recorded } from '@/platform/stand-in';
 import { segment } from '@/reporting';
+import { aSecondLater } from '@/testing/aSecondLater';
 import { renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, signIn, uuid } from '@/testing/services';
 
@@ -63,7 +66,8 @@ it('enters a member once, however often they press, and shows the wait for the d
   const { answers, accept } = slowEntry();
   await open(answers);
   pressEnter();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1000))); // a button takes no second press sooner
+  await settle(1);
+  aSecondLater();
   fireEvent.press(screen.getByLabelText('Enter now'));
   await accept();
   await settle();
@@ -96,7 +100,9 @@ it('says when an entry was refused, and lets the member try again', async () => 
   await open({ [`POST ${ENTRIES}`]: 409 });
   pressEnter();
   await settle();
-  expect(screen.getByTestId('contact-us-button')).toBeTruthy();
+  fireEvent.press(screen.getByTestId('contact-us-button'));
+  await settle();
+  expect(recorded.at(-1)?.args).toEqual({ address: `${WEB_BASE_URL}/support` });
   expect(screen.getByText('Enter now')).toBeTruthy();
   expect(entries()).toEqual([]);
 });

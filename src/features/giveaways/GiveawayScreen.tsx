@@ -8,7 +8,7 @@ import {
   useGiveawayAccess,
   useMemberScopedGiveawayEntryStore,
 } from '@/data';
-import { Box, FullScreenError, Spinner, theme } from '@/design-system';
+import { Box, FullScreenError, Spinner, theme, useIsOverdue } from '@/design-system';
 import { goBackOrHome } from '@/navigation';
 import { getScreenName, track } from '@/reporting';
 import { usePageReports } from '@/sections';
@@ -60,6 +60,9 @@ function Giveaway({ giveaway, id }: { giveaway: ShownGiveaway; id: string }) {
   );
 }
 
+/** Then the page says that something is wrong. What comes later still shows. */
+const PATIENCE_MS = 10_000;
+
 /** One giveaway, as far as it is for this member. */
 export function GiveawayScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -73,7 +76,9 @@ export function GiveawayScreen() {
     if (isDecided) useMemberScopedGiveawayEntryStore.getState().removeGiveawayEntry(id);
   }, [isDecided, id]);
 
-  if (props.type === 'loading') {
+  const isLoading = props.type === 'loading';
+  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS, id);
+  if (isLoading && !isOverdue) {
     return (
       <Box flex={1} backgroundColor="background_secondary">
         <Spinner />
@@ -82,7 +87,7 @@ export function GiveawayScreen() {
   }
   return (
     <ModalContainer onClose={goBackOrHome}>
-      {props.type === 'error' ? (
+      {props.type === 'error' || props.type === 'loading' ? (
         <FullScreenError style={{ backgroundColor: theme.colors.white }} />
       ) : (
         <Giveaway giveaway={props} id={id} />

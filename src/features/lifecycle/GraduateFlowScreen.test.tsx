@@ -5,12 +5,13 @@ import { useMemberScopedGraduatedModalStore } from '@/member';
 import { featureFlags } from '@/platform/feature-flags';
 import { steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
+import { aSecondLater } from '@/testing/aSecondLater';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
 import { requests, signIn } from '@/testing/services';
 
 import { GraduateFlowScreen } from './GraduateFlowScreen';
 
-const mockParams: { id?: string } = {};
+const mockParams: { id?: string; returnHref?: string } = { returnHref: '/lists/summer' };
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
@@ -67,7 +68,7 @@ it('makes an eligible member a graduate, once, however slow the services are', a
     held: 1,
   });
   await press('Keep saving after you graduate');
-  await new Promise((resolve) => setTimeout(resolve, 1100)); // a button takes one press a second
+  aSecondLater();
   await press('Keep saving after you graduate');
   expect(screen.getByText(QUESTION)).toBeTruthy();
   answer();
@@ -91,6 +92,18 @@ it.each([
   await press('Close');
   expect(leave).toHaveBeenCalled();
   expect(store().hasUserBecomeStuck).toBe(isStuck);
+});
+
+it('waits for a slow answer, but not for one that never comes', async () => {
+  await open({ answers: { [ACCOUNT]: eve, [ELIGIBLE]: () => new Promise(() => {}) }, held: 1 });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  await press('Keep saving after you graduate');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByText(QUESTION)).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  jest.useRealTimers();
+  expect(screen.getByText(FAILURE)).toBeTruthy();
+  screen.unmount();
 });
 
 it('lets a member try again when the join has failed, and go when it fails again', async () => {
@@ -123,6 +136,7 @@ it.each([
   expect(requests.filter((request) => request.startsWith('POST'))).toEqual([]);
 
   await press('Ok, thanks');
+  expect(leave).toHaveBeenCalledWith('/lists/summer', expect.anything());
   expect(store()).toMatchObject({ hasSeenGraduateFakeDoorModal: true, hasSeenGraduatedModal: true });
   screen.unmount();
   steer({ flags: { 'nexalume-fake-door-v2': 'off' } });

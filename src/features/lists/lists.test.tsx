@@ -60,3 +60,18 @@ it.each([
     ...{ recommendationId: 'for-you', size, fillWithRandom },
   });
 });
+
+it.each([
+  ['an unknown list', '/lists/nope'],
+  ['a personal one for a visitor', '/personalised-lists/for-you'],
+])('leads on from %s', async (_, path) => {
+  const app = await open(path);
+  expect(screen.getByText('There are no offers available at the moment.')).toBeTruthy();
+  fireEvent.press(screen.getByText('Back'));
+  expect(app.getPathname()).toBe('/');
+});
+
+it('says that a personal list can’t be reached, not that it’s empty', async () => {
+  await open(`/personalised-lists/for-you?bloomreachAnonUserId=${uuid('c', 1)}`, { 'GET recs/recommendations': 500 });
+  expect(screen.getByText('Try again')).toBeTruthy();
+});

@@ -187,6 +187,18 @@ it('lists offers only, which a press opens and another one closes', async () => 
   expect(cards()).toEqual(['Benefit 1', 'Benefit 2']);
 });
 
+it.each([
+  ['shows', served(3), 1],
+  ['leaves no empty card in place of', 500, 0],
+])('%s a giveaway', async (_, answer, shown) => {
+  await open(`/partners/${uuid('a', 1)}/view`, {
+    [FEED]: { items: [served(1), served(3, 1, { type: 'competition' })] },
+    [`GET market/GB/benefits/${uuid('e', 3)}`]: answer,
+  });
+  expect(screen.queryAllByText('Benefit 3')).toHaveLength(shown);
+  expect(screen.queryAllByTestId('home-giveaway-card-0')).toHaveLength(shown);
+});
+
 it('an open card keeps its code while the member looks at others far away', async () => {
   signIn('ada');
   useAuthStore.setState({ userIsVerified: true });

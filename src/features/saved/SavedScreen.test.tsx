@@ -53,9 +53,9 @@ it.each([
   ['any of the offers', { [SAVED]: offers(1), [`GET market/GB/benefits/${uuid('e', 1)}`]: 500 }],
 ])('doesn’t say that nothing is saved when %s can’t be had', async (_, answers) => {
   await open(answers);
-  expect([screen.queryByText(/small problem/), screen.queryByText(/all in one place/)]).toEqual([
-    expect.anything(),
-    null,
+  expect([screen.queryByText(/small problem/), screen.queryByText(/all in one place/)].map(Boolean)).toEqual([
+    true,
+    false,
   ]);
 });
 
@@ -84,7 +84,10 @@ it('opens with 800 offers as with eight, and counts only what there is', async (
 
   fireEvent.press(screen.getByText('Brands (1)'));
   await settle();
-  expect([screen.queryByText('Benefit 1'), screen.queryByText('Your saved offers')]).toEqual([null, null]);
+  expect([screen.queryByText('Benefit 1'), screen.queryByText('Your saved offers')].map(Boolean)).toEqual([
+    false,
+    false,
+  ]);
   expect(screen.getByLabelText('Brand 1')).toBeTruthy();
   fireEvent.press(screen.getByText('Offers (799)'));
   await settle();
@@ -127,5 +130,5 @@ it('shows what was saved on another phone once it’s pulled down', async () => 
   saved = offers(1, 2);
   act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await settle();
-  expect([screen.queryByText('Benefit 1'), counts()[0]]).toEqual([expect.anything(), 'All (2)']);
+  expect([Boolean(screen.queryByText('Benefit 1')), counts()[0]]).toEqual([true, 'All (2)']);
 });

@@ -73,7 +73,7 @@ it('asks once for what is typed quickly', async () => {
   ['t', 'tr', 'tra'].forEach((term) => fireEvent.changeText(field(), term));
   await settle();
   expect(terms()).toEqual(['tra']);
-  expect([screen.queryByText('Travel'), screen.queryByText('Empty')]).toEqual([expect.anything(), null]);
+  expect([screen.queryByText('Travel'), screen.queryByText('Empty')].map(Boolean)).toEqual([true, false]);
 });
 
 it('keeps the last answer for a related term only, and never shows an older one', async () => {
@@ -156,7 +156,7 @@ it('has the field at hand when the tab is pressed again, and lets the member sta
   await search('tra');
   fireEvent.press(screen.getByLabelText('Cancel'));
   await settle();
-  expect([field().props.value, screen.queryByText('Travel')]).toEqual(['', null]);
+  expect([field().props.value, Boolean(screen.queryByText('Travel'))]).toEqual(['', false]);
   expect(trackEvent).toHaveBeenCalledWith(
     expect.objectContaining({ eventName: 'Search Abandoned', searchText: 'tra' }),
   );

@@ -3,7 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { userAgent } from '@/config';
-import { Box, FullScreenError, FullScreenLoader, Spinner } from '@/design-system';
+import { Box, FullScreenError, FullScreenLoader, Spinner, UnreachableNotice, useIsOverdue } from '@/design-system';
 import { appScheme } from '@/links';
 import { Logger } from '@/logging';
 import { WebView as PlatformWebView, type ShownPage, type WebViewHandle } from '@/platform/web-view';
@@ -19,6 +19,9 @@ import { useOpenWebView } from './useOpenWebView';
 import { isWebAddress, usePreparedAddress } from './usePreparedAddress';
 import { v5VerificationPortalCompatJs } from './verificationPortal';
 import { webViewTitle } from './webViewTitle';
+
+/** Then the app offers another try, without covering what may be there of the page. */
+const PATIENCE_MS = 20_000;
 
 interface Props {
   uri: string;
@@ -51,6 +54,8 @@ export function WebView({
   const [shownAddress, setShownAddress] = useState(uri);
   const [pageTitle, setPageTitle] = useState<string>();
   const [isLoading, setIsLoading] = useState(true);
+  const [attempt, setAttempt] = useState(1);
+  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS, `${attempt} ${shownAddress}`);
   const [isLeaving, setIsLeaving] = useState(false);
   const [history, setHistory] = useState({ canGoBack: false, canGoForward: false });
   const isComplete = useRef(false);
@@ -119,6 +124,7 @@ export function WebView({
       <Box flex={1}>
         {address !== '' && (
           <PlatformWebView
+            key={attempt}
             ref={view}
             address={address}
             ownScheme={appScheme}
@@ -134,7 +140,8 @@ export function WebView({
             onPageChange={notePage}
           />
         )}
-        {isLoading && (
+        {isOverdue && <UnreachableNotice onRetry={() => setAttempt(attempt + 1)} />}
+        {isLoading && !isOverdue && (
           <View style={StyleSheet.absoluteFill} pointerEvents="none">
             <Spinner style={{ backgroundColor: 'transparent' }} />
           </View>

@@ -5,7 +5,13 @@ import { clearCredentials } from '@/identity';
 import { signIn } from '@/testing/members';
 
 import { forgetAnswers, forgetWhoLeaves } from './forgetAnswers';
-import { clientPersister, clientStorage, persistOptions, restoreQueryClientCache } from './persistence';
+import {
+  clientPersister,
+  clientStorage,
+  keepQueryClientCache,
+  persistOptions,
+  restoreQueryClientCache,
+} from './persistence';
 import { queryClient } from './queryClient';
 
 beforeAll(() => jest.useFakeTimers());
@@ -16,12 +22,11 @@ const partners = () => queryClient.getQueryData(PARTNERS);
 const storedText = () => JSON.stringify(clientPersister.restoreClient());
 
 async function restart(spoil = (text: string) => text) {
-  await persistQueryClientSave(persistOptions);
   const write = jest.spyOn(clientStorage, 'setItem').mockImplementation((name, text) => {
     write.mockRestore();
     clientStorage.setItem(name, spoil(text));
   });
-  await jest.advanceTimersByTimeAsync(1000);
+  await persistQueryClientSave(persistOptions);
   queryClient.clear();
   await restoreQueryClientCache();
 }
@@ -64,11 +69,25 @@ it.each([
 
 it('after a crash the next start asks for everything anew', async () => {
   queryClient.setQueryData(PARTNERS, ['Larkfield']);
-  await persistQueryClientSave(persistOptions); // still under way when the app crashes
+  await persistQueryClientSave(persistOptions);
   forgetAnswers();
-  await jest.advanceTimersByTimeAsync(1000);
   await restoreQueryClientCache();
   expect(partners()).toBeUndefined();
+});
+
+it('what many answers bring is written once, in their first pause', async () => {
+  const stop = keepQueryClientCache();
+  const write = jest.spyOn(clientStorage, 'setItem');
+  for (const number of [1, 2, 3, 4]) {
+    queryClient.setQueryData(['get-partner', number], `Partner ${number}`);
+    await jest.advanceTimersByTimeAsync(900);
+  }
+  expect(write).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(write).toHaveBeenCalledTimes(1);
+  expect(storedText()).toContain('Partner 4');
+  write.mockRestore();
+  stop();
 });
 
 it('a member’s answers leave with the member, memory and device, and nobody else’s', async () => {

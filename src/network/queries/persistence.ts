@@ -4,7 +4,6 @@ import {
   type Persister,
   persistQueryClientRestore,
   persistQueryClientSave,
-  persistQueryClientSubscribe,
 } from '@tanstack/react-query-persist-client';
 
 import { readableVersion } from '@/config';
@@ -17,7 +16,7 @@ import { memberOfKey } from './memberOfKey';
 import { queryClient } from './queryClient';
 
 const DAY_MS = 86_400_000;
-const SAVE_AFTER_MS = 1000;
+const PAUSE_MS = 1000;
 const NAME = 'REACT_QUERY_OFFLINE_CACHE';
 /** Identifies the member, and the store isn't encrypted. */
 const NEVER_STORED = 'id-code';
@@ -26,15 +25,6 @@ const NEVER_STORED = 'id-code';
 const buster = [readableVersion, updates.running.updateId].filter(Boolean).join(' ');
 
 export const clientStorage = textStorage(createKeyValueStore('query-cache'));
-
-let unsaved: PersistedClient | null = null;
-let timer: ReturnType<typeof setTimeout> | undefined;
-
-function save() {
-  clearTimeout(timer);
-  timer = undefined;
-  clientStorage.setItem(NAME, JSON.stringify(unsaved));
-}
 
 function readStored(): PersistedClient | null {
   try {
@@ -45,10 +35,7 @@ function readStored(): PersistedClient | null {
 }
 
 export const clientPersister: Persister = {
-  persistClient(client) {
-    unsaved = client;
-    timer ??= setTimeout(save, SAVE_AFTER_MS);
-  },
+  persistClient: (client) => clientStorage.setItem(NAME, JSON.stringify(client)),
   /** Changes that still wait to be sent outlive an update and a long pause; answers don't. */
   restoreClient() {
     const stored = readStored();
@@ -77,12 +64,32 @@ export const persistOptions = {
 /** A stored cache that can't be used is thrown away; that is no failure. */
 export const restoreQueryClientCache = () => persistQueryClientRestore(persistOptions).catch(() => {});
 
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+function save() {
+  clearTimeout(timer);
+  void persistQueryClientSave(persistOptions);
+}
+
+/** In the next pause: while the member scrolls, answers come one after the other, and all are written each time. */
+function saveSoon() {
+  clearTimeout(timer);
+  timer = setTimeout(save, PAUSE_MS);
+}
+
 /** Has the device keep what the cache holds from now on. */
-export const keepQueryClientCache = () => persistQueryClientSubscribe(persistOptions);
+export function keepQueryClientCache() {
+  const stops = [
+    queryClient.getQueryCache().subscribe(({ type }) => {
+      if (type === 'updated' || type === 'removed') saveSoon();
+    }),
+    queryClient.getMutationCache().subscribe(saveSoon),
+  ];
+  return () => stops.forEach((stop) => stop());
+}
 
 /** Has the device keep what the cache holds now, and nothing of what it held before. */
 export function saveAtOnce() {
-  void persistQueryClientSave(persistOptions);
   clientStorage.removeItem(NAME); // a full phone would keep the old text
   save();
 }

@@ -2,11 +2,10 @@ import NetInfo from '@react-native-community/netinfo';
 import { onlineManager } from '@tanstack/react-query';
 
 import { useAuth0Store } from '@/identity';
+import { promisesRun } from '@/testing/promisesRun';
 
 import { queryClient } from './queryClient';
 import { queryLayer } from './queryLayer';
-
-const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 afterEach(() => queryClient.clear());
 
@@ -18,16 +17,16 @@ it('a change from a dead spot waits for a fresh token after the next start, and 
     .getMutationCache()
     .build(queryClient, { mutationKey: ['opt-out'] })
     .execute('ada');
-  await settled();
+  await promisesRun();
 
   useAuth0Store.setState({ isLoading: true });
   await queryLayer.initialise();
   onlineManager.setOnline(true);
-  await settled();
+  await promisesRun();
   expect(send).not.toHaveBeenCalled();
   useAuth0Store.setState({ isLoading: false });
   useAuth0Store.setState({ accessToken: 'T' });
-  await settled();
+  await promisesRun();
   expect(send).toHaveBeenCalledTimes(1);
 });
 

@@ -1,3 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { promisesRun } from '@/testing/promisesRun';
+
 import { createSegmentClient } from './segmentClient';
 import type { AnalyticsEvent, Step } from './types';
 
@@ -26,21 +30,24 @@ beforeAll(() => {
   });
 });
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+let client: ReturnType<typeof createSegmentClient>;
+afterAll(() => client.cleanup());
 
 it('takes every event through our steps, in order, and to those who may have it', async () => {
   let release = () => {};
   const asked = new Promise<void>((resolve) => (release = resolve));
   const stored = new Map<string, unknown>();
+  const waiting: AnalyticsEvent[] = [];
   const delivered: AnalyticsEvent[] = [];
   const name: Step = (event, { traits }) =>
     event.type === 'identify' ? event : { ...event, properties: { ...event.properties, seenBy: traits?.userState } };
 
-  const client = createSegmentClient({
+  client = createSegmentClient({
     writeKey: KEY,
     isTalkative: false,
     storage: { get: async (key) => stored.get(key), set: async (key, value) => void stored.set(key, value) },
     firstStep: async (event) => {
+      waiting.push(event);
       await asked;
       return event;
     },
@@ -54,18 +61,22 @@ it('takes every event through our steps, in order, and to those who may have it'
   void client.identify('ada', { userState: 'Verified' });
   void client.track('Perk Accessed', { perkId: 'p1' });
   void client.track('Secret');
-  await settled();
+  void client.track('Last');
+  const namesOf = (events: AnalyticsEvent[]) => events.map((event) => (event.type === 'track' ? event.event : ''));
+  const all = expect.arrayContaining(['Application Opened', 'Perk Accessed', 'Secret', 'Last']);
+  await waitFor(() => expect(waiting).not.toEqual([])); // and the others behind it
+  await promisesRun();
   expect(delivered).toEqual([]);
 
   release();
-  await settled();
-  await client.flush();
-  const names = delivered.map((event) => (event.type === 'track' ? event.event : ''));
-  expect(names).toEqual(expect.arrayContaining(['Application Opened', 'Perk Accessed', 'Secret']));
+  await waitFor(() => expect(namesOf(delivered)).toEqual(all));
+  await waitFor(async () => {
+    await client.flush();
+    expect(uploaded).toContain('Last');
+  });
   expect(delivered.find((event) => event.type === 'track' && event.event === 'Perk Accessed')).toMatchObject({
     properties: { perkId: 'p1', seenBy: 'Verified' },
   });
   expect(uploaded).toContain('Perk Accessed');
   expect(uploaded).not.toContain('Secret');
-  client.cleanup();
 });

@@ -3,7 +3,7 @@ import { protectedStore } from '@/platform/protected-store';
 
 import { AuthError, CredentialsManagerError } from './errors';
 import { askInWindow, closeSignInWindow } from './signInWindow';
-import { PROVIDER, requestTokens } from './tokenEndpoint';
+import { LONGEST_WAIT_MS, PROVIDER, requestTokens } from './tokenEndpoint';
 import type { ApiCredentials, ApiCredentialsKey, Credentials, IdentityProvider, SignInParameters } from './types';
 
 export { AuthError, CredentialsManagerError };
@@ -84,7 +84,11 @@ export const identityProvider: IdentityProvider = {
     const query = new URLSearchParams({ client_id: auth0ClientId, returnTo: window.location.origin });
     try {
       // The provider leads back to the app's page, which is already open.
-      await fetch(`${PROVIDER}/v2/logout?${query}`, { credentials: 'include', redirect: 'manual' });
+      await fetch(`${PROVIDER}/v2/logout?${query}`, {
+        credentials: 'include',
+        redirect: 'manual',
+        signal: AbortSignal.timeout(LONGEST_WAIT_MS),
+      });
     } catch {
       throw new AuthError('Network error', 'a0.network_error', 'NETWORK_ERROR');
     }

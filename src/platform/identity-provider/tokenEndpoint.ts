@@ -5,7 +5,7 @@ import type { Credentials } from './types';
 
 export const PROVIDER = localService('id');
 
-const LONGEST_WAIT_MS = 3000;
+export const LONGEST_WAIT_MS = 3000;
 /** For whoever has just signed in: giving up now would send them back to the start. */
 const LONGEST_SIGN_IN_MS = 30_000;
 

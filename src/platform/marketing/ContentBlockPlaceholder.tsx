@@ -18,7 +18,8 @@ export function ContentBlockPlaceholder({ placeholderId, ...told }: ContentBlock
   const [block, setBlock] = useState<ContentBlock & { action?: ContentBlockAction }>();
 
   const tell = useEffectEvent(
-    ({ event, contentBlock = {}, action = {}, errorMessage = '' }: Omit<Happening, 'placeholderId'>) => {
+    ({ event, contentBlock: given, action = {}, errorMessage = '' }: Omit<Happening, 'placeholderId'>) => {
+      const contentBlock = given ?? {};
       if (event === 'shown') {
         setBlock({ ...contentBlock, action });
         told.onShown(contentBlock);
@@ -26,7 +27,7 @@ export function ContentBlockPlaceholder({ placeholderId, ...told }: ContentBlock
       if (event === 'none') told.onNoneFound();
       if (event === 'click') told.onActionClicked(contentBlock, action);
       if (event === 'close') told.onCloseClicked(contentBlock);
-      if (event === 'error') told.onError(contentBlock, errorMessage);
+      if (event === 'error') told.onError(given, errorMessage);
     },
   );
 

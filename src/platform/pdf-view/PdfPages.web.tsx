@@ -13,7 +13,7 @@ async function loadReader() {
   return import('pdfjs-dist/legacy/build/pdf.mjs');
 }
 
-async function drawPages(uri: string, frame: HTMLDivElement, isWanted: () => boolean) {
+async function drawPages(uri: string, frame: HTMLDivElement, isWanted: () => boolean, onDrawn: () => void) {
   const { getDocument } = await loadReader();
   const document = await getDocument({ url: uri }).promise;
   for (let number = 1; number <= document.numPages && isWanted(); number++) {
@@ -27,19 +27,22 @@ async function drawPages(uri: string, frame: HTMLDivElement, isWanted: () => boo
     const { items } = await page.getTextContent();
     canvas.setAttribute('aria-label', items.map((item) => ('str' in item ? item.str : '')).join(' '));
     await page.render({ canvas, viewport }).promise;
-    if (isWanted()) frame.append(canvas);
+    if (!isWanted()) return;
+    frame.append(canvas);
+    onDrawn();
   }
 }
 
 /** In a browser, which has no viewer that an app could hold. */
-export const PdfPages: PdfViewComponent = ({ uri, onError }) => {
+export const PdfPages: PdfViewComponent = ({ uri, onReady, onError }) => {
   const frame = useRef<HTMLDivElement>(null);
+  const tellReady = useEffectEvent(onReady);
   const fail = useEffectEvent(onError);
   useEffect(() => {
     const pages = frame.current;
     if (!pages) return undefined;
     let isWanted = true;
-    drawPages(uri, pages, () => isWanted).catch(fail);
+    drawPages(uri, pages, () => isWanted, tellReady).catch(fail);
     return () => {
       isWanted = false;
       pages.replaceChildren();

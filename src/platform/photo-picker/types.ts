@@ -12,8 +12,8 @@ export interface PickedPhoto {
 export interface PhotoPicker {
   /** Asks the member unless they have answered before. "refused" is a no given just now, "denied" an earlier one. */
   allow(source: PhotoSource): Promise<'granted' | 'refused' | 'denied'>;
-  /** Null when the member thinks better of it. */
-  pick(source: PhotoSource): Promise<PickedPhoto[] | null>;
+  /** Null when the member thinks better of it, "denied" when the camera's picture may not be kept on the phone. */
+  pick(source: PhotoSource): Promise<PickedPhoto[] | 'denied' | null>;
   /** The photo as a part of a form. */
   formPart(photo: PickedPhoto): Promise<Blob>;
 }

@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 
 import { happen, recorded, steer } from '@/platform/stand-in';
+import { promisesRun } from '@/testing/promisesRun';
 
 import { defaultConsentStatuses } from '../consent/consentStatuses';
 import { usePrivacyStore } from '../consent/privacyStore';
@@ -47,7 +48,7 @@ it('runs with the member’s consent only, and then begins with who that is', as
 it('is off when it can’t be configured', async () => {
   steer({ device: { marketing: { configured: false, blocks: {} } } });
   allow(true);
-  await new Promise((resolve) => setTimeout(resolve, 0));
+  await promisesRun();
   expect(isConfigured()).toBe(false);
 });
 

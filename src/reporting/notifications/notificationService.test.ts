@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 
 import { push } from '@/platform/push';
 import { recorded, steer } from '@/platform/stand-in';
+import { promisesRun } from '@/testing/promisesRun';
 
 import { defaultConsentStatuses } from '../consent/consentStatuses';
 import { usePrivacyStore } from '../consent/privacyStore';
@@ -37,7 +38,7 @@ it.each([
   jest.spyOn(push, 'getToken').mockImplementation(getToken);
   steer({ device: { push: 'undetermined' } });
   expect(await notificationService.requestPermissions()).toBe(true);
-  await new Promise((resolve) => setTimeout(resolve, 0));
+  await promisesRun();
   expect(customerProperties()).toEqual([{ ids: {}, properties: { google_push_notification_id: token } }]);
 });
 

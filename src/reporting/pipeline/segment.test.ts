@@ -1,5 +1,6 @@
 import { trackingPermission } from '@/platform/tracking-permission';
 import { happen, recorded } from '@/platform/stand-in';
+import { promisesRun } from '@/testing/promisesRun';
 
 import { defaultConsentStatuses } from '../consent/consentStatuses';
 import { usePrivacyStore } from '../consent/privacyStore';
@@ -7,8 +8,6 @@ import { track } from '../events/track';
 import { useSystemStore } from '../marketing/systemStore';
 import { noResolvers } from './contentProperties';
 import { segment } from './segment';
-
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 const all = Object.fromEntries(Object.keys(defaultConsentStatuses).map((service) => [service, true]));
 const allow = (statuses: Partial<typeof defaultConsentStatuses>) =>
@@ -24,12 +23,12 @@ beforeEach(() => recorded.splice(0));
 it('delivers nothing until the member was asked, and then to those whom they allow', async () => {
   await segment.identify({ userId: '00112233-4455-6677-8899-aabbccddeeff' });
   void track('perk accessed', { perkId: 'p1' });
-  await settled();
+  await promisesRun();
   expect(recorded).toEqual([]);
 
   allow(all);
   segment.startConsentPlugin();
-  await settled();
+  await promisesRun();
   expect(receiversOf('Perk Accessed')).toEqual(['segment', 'AppsFlyer', 'Firebase']);
   expect(recorded).toContainEqual({
     service: 'segment',
@@ -40,7 +39,7 @@ it('delivers nothing until the member was asked, and then to those whom they all
   recorded.splice(0);
   void track('content interaction', { clickUrl: 'http://ads.localhost/c/1' });
   void track('screen view', { screenPathname: '/' });
-  await settled();
+  await promisesRun();
   expect(receiversOf('Content Interaction')).toEqual(['segment', 'Firebase', 'Kevel']);
   expect(receiversOf('Content Home Feed')).toEqual(['segment', 'Firebase', 'DirectBloomreach', 'DirectUXCam']);
   expect(recorded).toContainEqual(
@@ -55,7 +54,7 @@ it('delivers nothing until the member was asked, and then to those whom they all
 
   allow({ ...all, segment: false, uxCam: false });
   void track('screen view', { screenPathname: '/' });
-  await settled();
+  await promisesRun();
   expect(receiversOf('Content Home Feed').slice(4)).toEqual(['Firebase', 'DirectBloomreach']);
 });
 
@@ -70,7 +69,7 @@ it.each([
     recorded.splice(0);
     void track('perk accessed', { perkId: 'p1' });
     void track('screen view', { screenPathname: '/' });
-    await settled();
+    await promisesRun();
     return { event: receiversOf('Perk Accessed'), screen: receiversOf('Content Home Feed') };
   };
   const without = (all: string[], deaf: readonly string[]) =>
@@ -90,15 +89,15 @@ it('reads the advertising identifier only while tracking is allowed, once for ea
   segment.init(noResolvers);
   const read = jest.spyOn(trackingPermission, 'getAdvertisingId');
   void track('id shown', {});
-  await settled();
+  await promisesRun();
   expect(read).not.toHaveBeenCalled();
   usePrivacyStore.getState().setAppTrackingGranted(true);
   void track('id shown', {});
   void track('id shown', {});
-  await settled();
+  await promisesRun();
   expect(read).toHaveBeenCalledTimes(1);
   happen('appstate', { state: 'active' });
   void track('id shown', {});
-  await settled();
+  await promisesRun();
   expect(read).toHaveBeenCalledTimes(2);
 });

@@ -83,3 +83,14 @@ it('lists on the home tab what the feed and the member have', async () => {
     'Benefit 1',
   ]);
 });
+
+it.each([
+  ['says that there are none', 404, 1],
+  ['says nothing when it can’t know', 500, 0],
+])('%s', async (_, feed, notices) => {
+  useMemberScopedGiveawayEntryStore.setState({ entries: [] });
+  await renderScreen(<GiveawaySectionHome onOpen={push} />, {
+    answers: { 'GET feeds/GB/feeds/latest-benefits': feed },
+  });
+  expect(screen.queryAllByText(/no giveaways running/)).toHaveLength(notices);
+});

@@ -10,12 +10,15 @@ import { GiveAwayEmptySection } from './GiveAwayEmptySection';
 
 export type GiveawaySectionProps = SectionHost<FeedItem> & {
   giveaways: FeedItem[];
+  /** Some can't be had now, so that nobody knows whether there are none. */
+  hasFailures?: boolean;
   sectionHeader?: ReactElement;
   cardOrientation?: 'vertical' | 'horizontal';
 };
 
 export function GiveawaySection({
   giveaways,
+  hasFailures = false,
   sectionHeader,
   onPress,
   onOpen,
@@ -32,6 +35,7 @@ export function GiveawaySection({
     if (item.benefit) onOpen({ pathname: '/giveaways/[id]', params: { id: item.benefit.id } });
   }
 
+  if (giveaways.length === 0 && hasFailures) return null;
   return (
     <Box onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}>
       {sectionHeader}

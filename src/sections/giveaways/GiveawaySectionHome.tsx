@@ -16,7 +16,7 @@ const feed = { feedName: 'latest-benefits', feedParams: { pageSize: 10, filters:
 export function GiveawaySectionHome({ title, ...section }: GiveawaySectionHomeProps) {
   const { t } = useTranslation();
   const entries = useMemberScopedGiveawayEntryStore((state) => state.entries);
-  const [{ results }] = useGetEnrichedFeed(feed);
+  const [{ results, isUnreachable }] = useGetEnrichedFeed(feed);
   const entered = useGetEnrichedBenefits({ benefitIds: entries });
   // The carousel goes back to its start whenever it gets another list.
   const giveaways = useMemo(() => listGiveaways(results, entered, entries), [results, entered, entries]);
@@ -25,6 +25,7 @@ export function GiveawaySectionHome({ title, ...section }: GiveawaySectionHomePr
     <GiveawaySection
       {...section}
       giveaways={giveaways}
+      hasFailures={isUnreachable || [...results, ...entered].some(({ isError }) => isError)}
       sectionHeader={
         <Box paddingVertical="s4">
           <SectionTitle

@@ -1,26 +1,41 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { Box, UnreachableNotice } from '@/design-system';
+import { Box, Spinner, UnreachableNotice, useIsOverdue } from '@/design-system';
 import { Logger } from '@/logging';
 import { PdfView } from '@/platform/pdf-view';
+
+const PATIENCE_MS = 20_000;
 
 /** A document by its address. */
 export function PdfViewScreen({ uri }: { uri?: string }) {
   const { route } = useLocalSearchParams<{ route: string }>();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const [attempt, setAttempt] = useState(1);
+  const isOverdue = useIsOverdue(state === 'loading', PATIENCE_MS, attempt);
 
   function fail(error: unknown) {
     Logger.error('PdfView', 'Error', error);
-    setHasFailed(true);
+    setState('failed');
+  }
+
+  function retry() {
+    setState('loading');
+    setAttempt(attempt + 1);
   }
 
   return (
     <Box flex={1} alignItems="center" backgroundColor="background_default">
-      {hasFailed ? (
-        <UnreachableNotice onRetry={() => setHasFailed(false)} />
+      {state === 'failed' || isOverdue ? (
+        <UnreachableNotice onRetry={retry} />
       ) : (
-        <PdfView uri={uri ?? route} onError={fail} />
+        <PdfView uri={uri ?? route} onReady={() => setState('ready')} onError={fail} />
+      )}
+      {state === 'loading' && !isOverdue && (
+        <View style={StyleSheet.absoluteFill} pointerEvents="none">
+          <Spinner style={{ backgroundColor: 'transparent' }} />
+        </View>
       )}
     </Box>
   );

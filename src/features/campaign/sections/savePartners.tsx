@@ -18,7 +18,8 @@ type SavePartnersSectionProps = {
 };
 
 const CARD_WIDTH = 115;
-const CARD_HEIGHT = 175;
+/** Of the row of cards with the space below them, at the usual size of letters. */
+const ROW_HEIGHT = 203;
 
 /** Brands that the member may want to save. */
 function SavePartnersSection({
@@ -36,7 +37,7 @@ function SavePartnersSection({
   return (
     <Box>
       <SectionHeading title={title} subtitle={subtitle} />
-      <Box variant="fullBleed" minHeight={isLoading ? CARD_HEIGHT + theme.spacing.s8 : undefined}>
+      <Box variant="fullBleed" minHeight={isLoading ? ROW_HEIGHT : undefined}>
         <HorizontalCarousel
           isVisible={isVisible}
           onItemsImpressionChanged={onItemsImpressionChanged}

@@ -63,7 +63,6 @@ export function BenefitGrid(props: Props) {
       data={items}
       keyExtractor={({ data }, index) => data.benefit?.id ?? `${index}`}
       contentContainerStyle={contentContainer}
-      ItemSeparatorComponent={ItemSeparatorComponent}
       onEndReached={() => void loadMore?.()}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={isUnreachable ? <Retry refetch={refetch} /> : <NoOffers />}
@@ -78,6 +77,8 @@ export function BenefitGrid(props: Props) {
             testID={`infinite-list-perk-card-${item.data.benefit?.id ?? index}`}
             onPress={() => open(item, index)}
           />
+          {/* Not the list's own, which leaves out the last card only: it would end lower than the one beside it. */}
+          <ItemSeparatorComponent />
         </ColumnComponent>
       )}
     />

@@ -1,25 +1,24 @@
 import { Picker } from '@react-native-picker/picker';
 import { useState } from 'react';
+import { z } from 'zod';
 
-import { type PayloadListResponse, useGetPayloadCMS } from '@/data';
+import { type PayloadListResponse, listOfGood, useGetPayloadCMS } from '@/data';
 import { useCampaignRedirectOverrideStore } from '@/navigation';
 
-interface CampaignPage {
-  name: string;
-  /** What editors call it. */
-  internalName?: string;
-}
+/** Editors know it by its internal name. */
+const PageSchema = z.object({ name: z.string(), internalName: z.string().nullish() }).describe('campaign page');
+const PagesSchema = listOfGood(PageSchema);
 
 /** Stands for no campaign; a picker takes texts only. */
 const NONE = '';
 
-const selectPages = ({ docs }: PayloadListResponse<CampaignPage>) => docs;
+const readPages = ({ docs }: PayloadListResponse) => PagesSchema.parse(docs);
 
 /** The choice counts when the picker closes: it may open the campaign at once. */
 export function DebugCampaignOverride() {
   const { overriddenCampaignName = NONE, setOverriddenCampaignName } = useCampaignRedirectOverrideStore();
   const [picked, setPicked] = useState(overriddenCampaignName);
-  const { data: pages = [] } = useGetPayloadCMS({ collectionSlug: 'campaignPages', select: selectPages });
+  const { data: pages = [] } = useGetPayloadCMS({ collectionSlug: 'campaignPages', select: readPages });
   const title = 'Campaign redirect override';
   return (
     <Picker
@@ -31,8 +30,8 @@ export function DebugCampaignOverride() {
       style={{ minHeight: 48 }}
     >
       <Picker.Item label="(none)" value={NONE} />
-      {pages.map(({ name, internalName = name }) => (
-        <Picker.Item key={name} label={internalName} value={name} />
+      {pages.map(({ name, internalName }) => (
+        <Picker.Item key={name} label={internalName ?? name} value={name} />
       ))}
     </Picker>
   );

@@ -109,7 +109,7 @@ it('removes the giveaway of the row, known to the service or not', async () => {
 });
 
 it('keeps the campaign that was picked when the picker closes, until none is picked', async () => {
-  const docs = [{ name: 'summer', internalName: 'Summer 2026' }];
+  const docs = [null, { name: 'summer', internalName: null }]; // one that can’t be used, one without a title
   await renderScreen(<CampaignsSection />, { answers: { 'GET cms/api/campaignPages': { docs } } });
   const picker = screen.getByLabelText('Campaign redirect override');
   const override = () => useCampaignRedirectOverrideStore.getState().overriddenCampaignName;

@@ -31,15 +31,17 @@ beforeAll(() => registerApiCredentialsResolver(async () => ({ accessToken: 'toke
 beforeEach(() => onCodeExpired.mockClear());
 
 it('drops a code when its time is up, and gets another one for the next turn', async () => {
-  const card = await turnCard(() => until(Date.now() + 700));
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const card = await turnCard(() => until(Date.now() + MINUTE));
   expect(card.current.valueToEncode).toBe('QXC.1');
   expect(sent[0]?.headers).toMatchObject({ 'x-region': 'GB', Authorization: 'Bearer token' });
-  await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
+  act(() => jest.advanceTimersByTime(MINUTE));
   expect(card.current.valueToEncode).toBeUndefined();
   expect(onCodeExpired).toHaveBeenCalledTimes(1);
   act(() => card.current.getCode());
   await settle();
   expect(requests).toHaveLength(2);
+  jest.useRealTimers();
 });
 
 it('asks again after a failure', async () => {
@@ -62,4 +64,13 @@ it('shows a code on a phone whose clock is five minutes fast', async () => {
   apiClient.interceptors.response.eject(clock);
   expect(card.current.valueToEncode).toBe('QXC.1');
   expect(onCodeExpired).not.toHaveBeenCalled();
+});
+
+it('gives the next member on the same phone a code of their own', async () => {
+  let number = 1;
+  const card = await turnCard(() => ({ ...until(Date.now() + MINUTE), valueToDisplay: `${number++}` }));
+  expect(card.current.valueToDisplay).toBe('1');
+  act(() => signIn('eve'));
+  await settle();
+  expect(card.current.valueToDisplay).toBe('2');
 });

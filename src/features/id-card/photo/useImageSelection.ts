@@ -9,23 +9,24 @@ import { track } from '@/reporting';
 
 import { usePostMemberAvatar } from './usePostMemberAvatar';
 
-/** In the order in which the menu offers them. */
-const SOURCES = [
-  {
-    source: 'library',
-    option: 'AccountTerms.SelectFromGalleryInstruction',
-    title: 'AppTerms.MediaLibraryNotAvailableTitle',
-    message: 'AppTerms.MediaLibraryNotAvailableDescription',
-  },
-  {
-    source: 'camera',
-    option: 'AccountTerms.UseCameraInstruction',
-    title: 'AppTerms.CameraNotAvailableTitle',
-    message: 'AppTerms.CameraNotAvailableDescription',
-  },
-] as const;
+const LIBRARY = {
+  source: 'library',
+  option: 'AccountTerms.SelectFromGalleryInstruction',
+  title: 'AppTerms.MediaLibraryNotAvailableTitle',
+  message: 'AppTerms.MediaLibraryNotAvailableDescription',
+} as const;
 
-type Source = (typeof SOURCES)[number];
+const CAMERA = {
+  source: 'camera',
+  option: 'AccountTerms.UseCameraInstruction',
+  title: 'AppTerms.CameraNotAvailableTitle',
+  message: 'AppTerms.CameraNotAvailableDescription',
+} as const;
+
+/** In the order in which the menu offers them. */
+const SOURCES = [LIBRARY, CAMERA];
+
+type Source = typeof LIBRARY | typeof CAMERA;
 
 interface Options {
   onPhotoChanged: (uri: string) => void;
@@ -56,6 +57,8 @@ export function useImageSelection({ onPhotoChanged, onPhotoRefused }: Options) {
     if (permission !== 'granted') return;
     const photos = await photoPicker.pick(source);
     if (!photos) return;
+    // An old phone keeps what its camera takes among the member's photos.
+    if (photos === 'denied') return explainDenial(LIBRARY);
     const [photo] = photos;
     if (!photo || photos.length > 1) {
       Logger.error('avatar', `Obtaining media from user ${source}`);

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useGetMemberAccount } from '@/member';
 import { photoPicker } from '@/platform/photo-picker';
+import { recorded } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { AppFrame, settle } from '@/testing/renderScreen';
 import { serve, signIn } from '@/testing/services';
@@ -14,7 +15,7 @@ jest.mock('@expo/react-native-action-sheet', () => ({
 }));
 
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
-jest.spyOn(photoPicker, 'pick').mockResolvedValue([{ uri: 'file:///DCIM/new.png', name: 'new.png' }]);
+const pick = jest.spyOn(photoPicker, 'pick').mockResolvedValue([{ uri: 'file:///DCIM/new.png', name: 'new.png' }]);
 const formPart = jest.spyOn(photoPicker, 'formPart').mockResolvedValue(new Blob(['photo']));
 
 const ada = { id: 'ada', name: 'Ada', state: 'Verified', regionCode: 'GB' };
@@ -48,4 +49,14 @@ it.each([
   expect(card.current).toMatchObject({ avatarPhoto: shownAtLast, isSet });
   const events = trackEvent.mock.calls.map(([{ eventName }]) => eventName);
   expect(events.includes('Account Photo Uploaded')).toBe(status === 200);
+});
+
+it('says why an old phone takes no picture', async () => {
+  mockChoose.mockImplementationOnce((_, onChoice) => onChoice(1));
+  pick.mockResolvedValueOnce('denied');
+  const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
+  act(() => card.current.openImageSelectionMenu());
+  await settle();
+  const alert = recorded.find(({ service }) => service === 'alert');
+  expect(alert?.args).toMatchObject({ title: 'Quorvex doesn’t have access to your photos' });
 });

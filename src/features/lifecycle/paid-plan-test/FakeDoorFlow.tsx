@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -42,11 +41,11 @@ const tick = (section: FlowSection, reason: FlowCheckboxItem): FlowSection =>
       }
     : section;
 
+/** With nothing left to show, the flow leads the member on to where they were going. */
 function end() {
   const { setHasSeenGraduateFakeDoorModal, setHasSeenGraduatedModal } = useMemberScopedGraduatedModalStore.getState();
   setHasSeenGraduateFakeDoorModal(true);
   setHasSeenGraduatedModal(true);
-  router.dismissTo('/');
 }
 
 /** Asks whether the member would pay, and ends with the news that they needn't. */

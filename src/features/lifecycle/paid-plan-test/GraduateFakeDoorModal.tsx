@@ -28,7 +28,7 @@ export function GraduateFakeDoorModal({ isGraduate, isReverifying, onReverify }:
   };
 
   function subscribe() {
-    router.replace({ pathname: '/(onboarding)/graduate-flow', params: { id: 'subscribe' } });
+    router.setParams({ id: 'subscribe' });
     void track('content interaction', {
       ...press,
       contentName: 'subscribe to save',

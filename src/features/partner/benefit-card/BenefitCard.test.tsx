@@ -1,8 +1,9 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { WEB_BASE_URL } from '@/config';
+import { aSecondLater } from '@/testing/aSecondLater';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, requests, sent, signIn, uuid } from '@/testing/services';
 import { useAppStatsStore } from '@/logging';
@@ -179,13 +180,9 @@ it.each([
   expect(JSON.stringify(calls('crash reporting'))).not.toContain('auth=token');
   await screen.findByText('Copy');
   steer({ device: { clipboard: 'works', opener: 'works' } });
-  await waitFor(
-    () => {
-      fireEvent.press(screen.getByText('Copy')); // it takes one press a second
-      expect(calls('opener')).toHaveLength(timesOpened + 1);
-    },
-    { timeout: 5000 },
-  );
+  aSecondLater();
+  await press('Copy');
+  expect(calls('opener')).toHaveLength(timesOpened + 1);
 });
 
 describe('another code', () => {

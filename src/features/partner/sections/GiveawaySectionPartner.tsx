@@ -35,14 +35,15 @@ export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, bra
   const { t } = useTranslation();
   const { trackImpression } = usePartnerScreenAnalytics({ partnerId });
   const states = useGetEnrichedBenefits({ benefitIds: giveawaysIds });
-  // One that no longer exists is null; one that is loading gets an empty card.
-  const giveaways = states.flatMap(({ data }): FeedItem[] => (data === null ? [] : [data ?? {}]));
+  // One that is loading gets an empty card.
+  const giveaways = states.flatMap(({ data, isPending }): FeedItem[] => (isPending ? [{}] : data ? [data] : []));
 
   return (
     <GiveawaySection
       {...reportingAt(undefined, trackImpression, reports)}
       isVisible={isVisible}
       giveaways={giveaways}
+      hasFailures={states.some(({ isError }) => isError)}
       cardOrientation="horizontal"
       sectionHeader={
         <Box flexDirection="row" alignItems="center" gap="s2" marginTop="s4" paddingBottom="s3">
