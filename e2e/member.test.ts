@@ -100,7 +100,11 @@ it('signing out leaves no token on the phone, and says so when it could not', as
   await app.control('DELETE /log');
   await phone.goto('/partners/harbour/view');
   await phone.getByTestId('benefit-card').first().waitFor();
-  const answers = await phone.evaluate(() => localStorage.getItem('query-cache/REACT_QUERY_OFFLINE_CACHE'));
+  const kept = await phone.waitForFunction(() => {
+    const answers = localStorage.getItem('query-cache/REACT_QUERY_OFFLINE_CACHE');
+    return answers?.includes('GB') && answers; // written in the next pause
+  });
+  const answers = await kept.jsonValue();
   const { members } = await app.control('GET /state');
   for (const said of [answers, JSON.stringify(await app.control('GET /log?kind=request'))]) {
     expect(said).toContain('GB');

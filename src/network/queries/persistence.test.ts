@@ -86,6 +86,12 @@ it('what many answers bring is written once, in their first pause', async () => 
   await jest.advanceTimersByTimeAsync(100);
   expect(write).toHaveBeenCalledTimes(1);
   expect(storedText()).toContain('Partner 4');
+
+  for (const number of [1, 2, 3, 4, 5, 6]) {
+    queryClient.setQueryData(['get-partner', number], `Busy ${number}`);
+    await jest.advanceTimersByTimeAsync(900);
+  }
+  expect(storedText()).toContain('Busy 6'); // no pause, but five seconds
   write.mockRestore();
   stop();
 });

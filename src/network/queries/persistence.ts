@@ -17,6 +17,8 @@ import { queryClient } from './queryClient';
 
 const DAY_MS = 86_400_000;
 const PAUSE_MS = 1000;
+/** Without a pause, what is new waits no longer than that. */
+const LONGEST_WAIT_MS = 5000;
 const NAME = 'REACT_QUERY_OFFLINE_CACHE';
 /** Identifies the member, and the store isn't encrypted. */
 const NEVER_STORED = 'id-code';
@@ -65,16 +67,19 @@ export const persistOptions = {
 export const restoreQueryClientCache = () => persistQueryClientRestore(persistOptions).catch(() => {});
 
 let timer: ReturnType<typeof setTimeout> | undefined;
+let unsavedSince: number | undefined;
 
 function save() {
   clearTimeout(timer);
+  unsavedSince = undefined;
   void persistQueryClientSave(persistOptions);
 }
 
 /** In the next pause: while the member scrolls, answers come one after the other, and all are written each time. */
 function saveSoon() {
   clearTimeout(timer);
-  timer = setTimeout(save, PAUSE_MS);
+  unsavedSince ??= Date.now();
+  timer = setTimeout(save, Math.min(PAUSE_MS, unsavedSince + LONGEST_WAIT_MS - Date.now()));
 }
 
 /** Has the device keep what the cache holds from now on. */
