@@ -71,6 +71,16 @@ export const arrive = (phone: Page, path: string) => phone.waitForURL((url) => u
 export const forgetAnswers = (phone: Page) =>
   phone.addInitScript(() => localStorage.removeItem('query-cache/REACT_QUERY_OFFLINE_CACHE'));
 
+/** As somebody sets it in their browser; usual is a height of 16. */
+export const setLetterSize = (phone: Page | BrowserContext, size: number) =>
+  phone.addInitScript(
+    (fontSize) =>
+      new MutationObserver(() => document.documentElement.style.setProperty('font-size', fontSize)).observe(document, {
+        childList: true,
+      }),
+    `${size}px`,
+  );
+
 /** From the landing screen. */
 export async function signIn(phone: Page, member: string) {
   const signInPage = phone.waitForEvent('popup');

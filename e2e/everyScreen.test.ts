@@ -5,7 +5,7 @@ import { PEOPLE, type Session, visitOnce } from './every-screen/people';
 import { walk } from './every-screen/walk';
 
 /** Faults that are known, by the place where a visit ends. Everything else has to be in order. */
-const KNOWN: { place: string; condition?: string; complaints: string[]; reason: string }[] = [
+const KNOWN: { place: string; complaints: string[]; reason: string }[] = [
   {
     place: '/verify',
     complaints: ['It never ends to load.', 'There is nothing to read.', 'There is no way on.'],
@@ -15,18 +15,6 @@ const KNOWN: { place: string; condition?: string; complaints: string[]; reason: 
     place: '/content-info-modal',
     complaints: ['There is no way on.'],
     reason: 'A sheet for staff, which a phone closes by its back key.',
-  },
-  {
-    place: '/',
-    condition: 'services that have nothing',
-    complaints: ['There is nothing to read.'],
-    reason: 'To be mended: the home tab of a region without any content stays blank.',
-  },
-  {
-    place: '/search',
-    condition: 'no reception after a first visit',
-    complaints: ['It never ends to load.'],
-    reason: 'To be mended: adverts whose content was never fetched look as if they were still on their way.',
   },
 ];
 
@@ -49,15 +37,12 @@ beforeAll(async () => {
 }, 120_000);
 afterAll(() => app.close());
 
-const isKnown = (place: string, condition: string, complaint: string) =>
-  KNOWN.some(
-    (known) =>
-      known.place === place && (known.condition ?? condition) === condition && known.complaints.includes(complaint),
-  );
+const isKnown = (place: string, complaint: string) =>
+  KNOWN.some((known) => known.place === place && known.complaints.includes(complaint));
 
 it.each(Object.entries(CONDITIONS))(
   'every screen has something to read and a way on, with %s',
-  async (name, condition) => {
+  async (_, condition) => {
     await bring(app, condition);
     const addresses = readAddresses(app.port)
       // A service that tells nothing can't tell either whether something exists.
@@ -65,13 +50,15 @@ it.each(Object.entries(CONDITIONS))(
       .sort((one, other) => LAST.indexOf(one.route) - LAST.indexOf(other.route));
     const faults: string[] = [];
     await Promise.all(
-      sessions.map(([person, session]) =>
-        walk({ app, session, condition }, addresses, (path, { place, complaints }) =>
-          complaints
-            .filter((complaint) => !isKnown(place, name, complaint))
-            .forEach((complaint) => faults.push(`${person} at ${path}: ${complaint}`)),
+      sessions
+        .filter(([person]) => condition.who?.includes(person) ?? true)
+        .map(([person, session]) =>
+          walk({ app, session, condition }, addresses, (path, { place, complaints }) =>
+            complaints
+              .filter((complaint) => !isKnown(place, complaint))
+              .forEach((complaint) => faults.push(`${person} at ${path}: ${complaint}`)),
+          ),
         ),
-      ),
     );
     expect(faults).toEqual([]);
   },

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { appForEachTest, arrive, signIn } from './app';
+import { appForEachTest, arrive, setLetterSize, signIn } from './app';
 
 const app = appForEachTest({ consent: true, push: 'denied' }, { flags: 'off' });
 
@@ -15,12 +15,14 @@ async function openAs(member: string) {
   const phone = await app.openPhone();
   await signIn(phone, member);
   await arrive(phone, '/');
-  await app.control('PATCH /state', { flags: { graduates: true } });
+  await app.control('PATCH /state', { flags: { graduates: true, 'reverification-modals': true } });
   return phone;
 }
 
 it.each([
   ['a new graduate', 'gia', ['Thanks']],
+  ['one who reads what that brings', 'gia', ['Explore Nexalume', 'Back']],
+  ['whose status ends soon', 'fay', ['Close']],
   ['who can’t become one', 'max', ['Keep saving after you graduate', 'Close']],
 ])('asks %s once, on the way to where a link leads', async (_, member, answers) => {
   const phone = await openAs(member);
@@ -52,13 +54,7 @@ it('a game that turns the member away leaves the question above it open', async 
 it.each([16, 32])('shows both ways to change the status on the smallest phone, in letters of %d', async (size) => {
   const phone = await app.openPhone('/', { viewport: { width: 320, height: 640 } });
   await phone.getByTestId('explore-button').click();
-  await phone.addInitScript(
-    (fontSize) =>
-      new MutationObserver(() => document.documentElement.style.setProperty('font-size', fontSize)).observe(document, {
-        childList: true,
-      }),
-    `${size}px`,
-  );
+  await setLetterSize(phone, size);
   await phone.goto('/status-selection');
   const lowest = await phone.getByRole('button', { name: 'Stay as a graduate' }).boundingBox();
   expect(lowest!.y + lowest!.height).toBeLessThanOrEqual(640);

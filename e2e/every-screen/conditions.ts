@@ -1,3 +1,5 @@
+import type { BrowserContextOptions } from 'playwright-core';
+
 import type { App } from '../app';
 
 export interface Condition {
@@ -7,12 +9,23 @@ export interface Condition {
   hasVisited?: boolean;
   isOffline?: boolean;
   tellsWhatExists?: boolean;
+  /** Everybody, unless given. */
+  who?: string[];
+  phone?: BrowserContextOptions;
+  /** Height of letters in the browser's settings. */
+  letters?: number;
+  /** Whether to look for what keeps people out. Once for each screen is enough. */
+  seeksBarriers?: boolean;
 }
 
 const NO_PAGES = { next: null, pageNumber: 1, totalPages: 0, totalRecords: 0 };
 
+const ONE_MEMBER = { tellsWhatExists: true, who: ['a member'] };
+
 export const CONDITIONS = {
-  'services that answer': { tellsWhatExists: true },
+  'services that answer': { tellsWhatExists: true, seeksBarriers: true },
+  'the narrowest phone': { ...ONE_MEMBER, phone: { viewport: { width: 320, height: 640 } } },
+  'letters half as large again': { ...ONE_MEMBER, letters: 24 },
   'services that fail': { faults: [['*', '500']] },
   'services that are silent': { faults: [['*', 'never']] },
   'services that send empty answers': { faults: [['*', '200']] },

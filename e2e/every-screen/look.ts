@@ -5,6 +5,8 @@ export interface Sight {
   hasWords: boolean;
   hasWayOn: boolean;
   isLoading: boolean;
+  /** Texts that begin or end beyond the edge of the window. */
+  cutOff: string[];
 }
 
 /** What there is on the screen. Runs in the page. */
@@ -17,6 +19,15 @@ export function look(): Sight {
   const isInWindow = (element: Element) => {
     const { top, bottom } = element.getBoundingClientRect();
     return bottom > 0 && top < window.innerHeight;
+  };
+  /** What lies beyond the edge can be had by a swipe. */
+  const canBeScrolled = (element: Element | null): boolean =>
+    element !== null &&
+    ((element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)) ||
+      canBeScrolled(element.parentElement));
+  const isCutOff = (element: Element) => {
+    const { left, right, width } = element.getBoundingClientRect();
+    return width > 1 && (left < -1 || right > window.innerWidth + 1) && !canBeScrolled(element);
   };
   const find = (selector: string) => Array.from(document.querySelectorAll(selector)).filter(isInReach);
 
@@ -31,6 +42,7 @@ export function look(): Sight {
     LABELS.forEach((name) => words.push({ text: owner.getAttribute(name) ?? '', owner })),
   );
   return {
+    cutOff: words.filter(({ owner }) => isCutOff(owner)).map(({ text }) => text),
     texts: words.map(({ text }) => text).filter(Boolean),
     hasWords: words.some(
       ({ text, owner }) =>

@@ -1,7 +1,8 @@
 import type { BrowserContext, Page } from 'playwright-core';
 
-import type { App } from '../app';
+import { type App, setLetterSize } from '../app';
 import type { Address } from './addresses';
+import { findBarriers } from './barriers';
 import type { Condition } from './conditions';
 import { type Sight, look } from './look';
 import { complaintsAbout } from './complaints';
@@ -48,6 +49,7 @@ async function openWaitingPhone({ app, session, condition }: Walk) {
     await context.clock.install();
     for (const script of [endRequestsByPageClock, closeWindows]) await context.addInitScript(script);
     if (!condition.hasVisited) await context.addInitScript(forgetAnswers);
+    if (condition.letters) await setLetterSize(context, condition.letters);
     if (condition.isOffline) await context.addInitScript(loseReception);
     context.on('request', (request) => {
       const { hostname, pathname } = new URL(request.url());
@@ -64,7 +66,11 @@ async function openWaitingPhone({ app, session, condition }: Walk) {
     });
   }
 
-  const phone = await app.openPhone('/', { storageState: session, reducedMotion: 'reduce' }, prepare);
+  const phone = await app.openPhone(
+    '/',
+    { storageState: session, reducedMotion: 'reduce', ...condition.phone },
+    prepare,
+  );
   await phone.clock.pauseAt(Date.now() + MINUTE_MS);
 
   /** Until the page has drawn what it has, and all answers have come. */
@@ -100,7 +106,7 @@ export interface Found {
   complaints: string[];
 }
 
-async function visit({ phone, errors, settle }: WaitingPhone, path: string): Promise<Found> {
+async function visit({ phone, errors, settle }: WaitingPhone, path: string, condition: Condition): Promise<Found> {
   errors.length = 0;
   await go(phone, path);
   await settle();
@@ -116,9 +122,10 @@ async function visit({ phone, errors, settle }: WaitingPhone, path: string): Pro
     while (!isReady(sight) && waitedMs < PATIENCE_MS) await wait(1000);
     await wait(LATER_MS);
   } while (!isReady(sight) && waitedMs < PATIENCE_MS);
+  const barriers = condition.seeksBarriers ? await findBarriers(phone) : [];
   return {
     place: phone.url().slice(new URL(phone.url()).origin.length),
-    complaints: [...complaintsAbout(sight), ...errors],
+    complaints: [...complaintsAbout(sight), ...barriers, ...errors],
   };
 }
 
@@ -126,7 +133,8 @@ async function visit({ phone, errors, settle }: WaitingPhone, path: string): Pro
 export async function walk(setting: Walk, addresses: Address[], report: (path: string, found: Found) => void) {
   let waiting = await openWaitingPhone(setting);
   for (const { route, path } of addresses) {
-    report(path, await visit(waiting, path));
+    report(path, await visit(waiting, path, setting.condition));
+    await waiting.phone.keyboard.press('Escape'); // a prompt would lie over whatever comes next
     // The journey lets nobody leave, and a crash takes the app with it.
     if (waiting.errors.length > 0 || route === '/onboarding-journey') {
       await waiting.phone.context().close();

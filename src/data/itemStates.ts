@@ -1,4 +1,6 @@
-import type { UseQueryResult } from '@tanstack/react-query';
+import type { QueryKey, UseQueryResult } from '@tanstack/react-query';
+
+import { queryClient } from '@/network';
 
 /** How far one item or list is. What has failed once is never "loading" again, or a page would flicker. */
 export interface ItemState<Data> {
@@ -67,12 +69,27 @@ export const combineStates =
   (queries: Query<Data>[]) =>
     combine(itemStates(queries));
 
+/** Whether there is no list to be had, which then counts as an empty one. */
+export const isGivenUp = ({ data, isError }: ItemState<unknown>) => data === undefined && isError;
+
+/** For the queries of a list's items: beside what the caller makes of them, how far they are together. */
+export const combineList = <Data, Combined = ItemState<Data>[]>(
+  combine = ((states) => states) as Combine<Data, Combined>,
+) =>
+  combineStates((states: ItemState<Data>[]) => ({
+    results: combine(states),
+    isPending: states.some(({ isPending }) => isPending),
+    /** There is nothing to show, since what there would be can't be had. */
+    isLost: states.some(isGivenUp) && !states.some(({ data, isPending }) => data || isPending),
+  }));
+
+/** Asks once more for the items that have failed; their key begins so. */
+export const refetchLost = (queryKey: QueryKey) =>
+  queryClient.refetchQueries({ queryKey, type: 'active', predicate: ({ state }) => state.status === 'error' });
+
 const PLACEHOLDER = 'placeholder-';
 
 /** Stand for the items of a list that is still loading. They never load themselves. */
 export const placeholderIds = (count = 0) => Array.from({ length: count }, (_, position) => PLACEHOLDER + position);
 
 export const isPlaceholderId = (id: string) => id.startsWith(PLACEHOLDER);
-
-/** Whether there is no list to be had, which then counts as an empty one. */
-export const isGivenUp = ({ data, isError }: ItemState<unknown>) => data === undefined && isError;

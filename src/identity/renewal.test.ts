@@ -10,7 +10,7 @@ import { useAuth0Store } from './useAuth0Store';
 const provider = jest.spyOn(global, 'fetch');
 const followNetwork = jest.mocked(NetInfo.addEventListener);
 
-const setNetwork = (isConnected: boolean) => followNetwork.mock.lastCall?.[0]({ isConnected } as never);
+const setNetwork = (isConnected: boolean | null) => followNetwork.mock.lastCall?.[0]({ isConnected } as never);
 const setAppState = (state: string) => happen('appstate', { state });
 const reports = () => recorded.filter(({ call }) => call === 'captureException');
 
@@ -50,6 +50,7 @@ it('renews a token in time that lasts longer than a timer can', async () => {
 it.each([
   ['the app comes back', () => setAppState('background'), () => setAppState('active')],
   ['the network comes back', () => setNetwork(false), () => setNetwork(true)],
+  ['it does after a moment of doubt', () => [false, null].forEach(setNetwork), () => setNetwork(true)],
 ])('tries again when %s', async (_, leave, comeBack) => {
   provider.mockRejectedValue(new TypeError('Failed to fetch'));
   await start(100);

@@ -23,9 +23,9 @@ it.each([
   else expect(state.user).toBeNull();
 });
 
-it('a restart finds the member, and has yet to learn whether the tokens still hold', () => {
+it('a restart finds all of the member, and has yet to learn whether the tokens still hold', () => {
   signIn({ sub: 'a' });
+  const { isLoading, ...known } = JSON.parse(JSON.stringify(useAuth0Store.getState()));
   const { state } = JSON.parse(protectedPersistedStorage.getItem('useAuth0Store-storage') ?? '');
-  expect(state).toMatchObject({ accessToken, quorvex_id: 'id-ada', exp: 5 });
-  expect(state).not.toHaveProperty('isLoading');
+  expect(state).toEqual(known);
 });

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactElement } from 'react';
 
 import { Box, Button, IMAGE_SIZES, Image, Text, theme, useFontScale } from '@/design-system';
+import { useTranslation } from '@/locales';
 
 import { useLines } from '../useLines';
 
@@ -30,6 +31,7 @@ export function GiveawayCard({
   onPress,
   testID,
 }: GiveawayCardProps) {
+  const { t } = useTranslation();
   const lines = useLines();
   const titleHeight = TITLE_LINES * textVariants.body_medium.lineHeight;
   const frame = {
@@ -39,7 +41,14 @@ export function GiveawayCard({
     borderRadius: 12,
   };
   return (
-    <Button testID={testID} onPress={onPress} width={width} flexGrow={1} borderRadius={frame.borderRadius}>
+    <Button
+      testID={testID}
+      accessibilityLabel={title ? undefined : t('AppTerms.Loading')}
+      onPress={onPress}
+      width={width}
+      flexGrow={1}
+      borderRadius={frame.borderRadius}
+    >
       <LinearGradient colors={[colors.brand_acid_green, colors.brand_spring_green]} style={frame}>
         <Image
           source={imageUrl ? { uri: imageUrl, width: IMAGE_SIZES.medium3x } : undefined}

@@ -5,6 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { Box, IMAGE_SIZES, Image, Tag, type TagProps, theme } from '@/design-system';
+import { useTranslation } from '@/locales';
 
 import { useDebugAdsBorder } from '../useDebugAdsBorder';
 import { PromoCardFooter } from './PromoCardFooter';
@@ -39,6 +40,7 @@ export function PromoCard({
   priority,
   testID,
 }: PromoCardProps) {
+  const { t } = useTranslation();
   const border = useDebugAdsBorder(debugAds, 16);
   const isCardPressed = useSharedValue(false);
   const isLogoPressed = useSharedValue(false);
@@ -57,7 +59,7 @@ export function PromoCard({
             // The button ends here, as the logo is one of its own.
             accessible
             accessibilityRole="button"
-            accessibilityLabel={text || partnerName}
+            accessibilityLabel={text || partnerName || t('AppTerms.Loading')}
             accessibilityActions={[{ name: 'activate' }]}
             onAccessibilityAction={() => onPress?.({ type: 'card' })}
             tabIndex={0}

@@ -6,7 +6,7 @@ import { Text } from 'react-native';
 import type { Benefit } from '@/data';
 import { renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, requests, sent, uuid } from '@/testing/services';
-import { useMemberScopedModalStore } from '@/member';
+import { followMember, useMemberScopedModalStore } from '@/member';
 import { apiClient } from '@/network';
 import { notificationService, segment } from '@/reporting';
 
@@ -59,6 +59,7 @@ async function press() {
   await settle();
 }
 
+beforeAll(followMember);
 beforeEach(() => {
   member = 'ada';
   permission.mockResolvedValue({ granted: true } as never);
@@ -127,7 +128,7 @@ it('asks visitors to sign in, and saves nothing', async () => {
   expect([requests, reported()]).toEqual([[], []]);
 });
 
-it('asks about notifications after saving, unless the caller asks itself', async () => {
+it('asks about notifications after saving, once a day, unless the caller asks itself', async () => {
   permission.mockResolvedValue({ granted: false } as never);
   await show(perk, [], { disableOptInNotification: true });
   await press();
@@ -135,6 +136,9 @@ it('asks about notifications after saving, unless the caller asks itself', async
   await show(offer);
   await press();
   expect(openModal()).toBe('notification-opt-in');
+  await show(perk);
+  await press();
+  expect(openModal()).toBeUndefined();
 });
 
 it('leaves a card alone when there is nothing to save', async () => {

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import { renderData } from '@/testing/renderData';
 import { requests, sent, serve, signIn } from '@/testing/services';
@@ -60,6 +60,9 @@ it('asks for the member, and once for each post that may be shown', async () => 
     { isAuthenticated: 'auth0|ada' },
     { uniqueCacheKey: 'home-0' },
   ]);
+
+  act(() => signIn('ben'));
+  await waitFor(() => expect(requests.slice(9).sort()).toEqual([POSTS, PLACEMENTS]));
 });
 
 it('posts that start-up has ready aren’t asked for again by the home tab, which names no category', async () => {

@@ -77,7 +77,7 @@ it('asks anew for another member, and for another status', async () => {
   await settled();
   const whom = sent.map(({ params }) => params?.memberId ?? params?.memberTargets).filter(Boolean);
   expect(whom).toEqual(['id-ada', 'student', 'id-ben', 'graduate']);
-  useAuthStore.setState({ userMemberTargets: 'student' });
+  act(() => useAuthStore.setState({ userMemberTargets: 'student' }));
 });
 
 it('has nothing to recommend to a visitor without a profile', () => {

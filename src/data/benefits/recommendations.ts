@@ -2,7 +2,7 @@ import { queryOptions, useQueries, useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
 
 import { useAuth0Store } from '@/identity';
-import { apiClient } from '@/network';
+import { apiClient, queryClient } from '@/network';
 import { uriSafeBase64Encode } from '@/reporting';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
@@ -11,13 +11,14 @@ import {
   type Combine,
   type ItemState,
   asItem,
-  combineStates,
+  combineList,
   isGivenUp,
   isPlaceholderId,
   placeholderIds,
+  refetchLost,
 } from '../itemStates';
 import { useRegion } from '../region';
-import { getBenefit } from './benefits';
+import { benefitOptions } from './benefits';
 import { type EnrichedBenefit, withPartner } from './enrichedBenefits';
 import { transformMarketplaceBenefitResponseToBenefitResponse } from './normaliseBenefit';
 
@@ -62,14 +63,16 @@ const recommendationsOptions = (request: RecommendationRequest) => {
 };
 
 async function fetchRecommended(benefitId: string, regionCode: string): Promise<EnrichedBenefit | null> {
-  const served = await getBenefit({ benefitId, regionCode });
+  const served = await queryClient.fetchQuery(benefitOptions(regionCode, benefitId));
   const benefit = transformMarketplaceBenefitResponseToBenefitResponse(served);
   return benefit && withPartner(benefit, regionCode);
 }
 
+const CONTENT = 'recommendation-content';
+
 const recommendedOptions = (benefitId: string, regionCode: string, enabled: boolean) =>
   queryOptions({
-    queryKey: ['recommendation-content', benefitId],
+    queryKey: [CONTENT, benefitId, regionCode],
     queryFn: () => fetchRecommended(benefitId, regionCode),
     enabled: enabled && !isPlaceholderId(benefitId),
   });
@@ -109,16 +112,17 @@ export function useGetRecommendations<Combined = ItemStates>({
   );
   const items = isGivenUp(list) ? [] : list.data;
   const benefitIds = items ? distinctBenefitIds(items) : placeholderIds(request.size);
-  const result = useQueries({
+  const { results, isPending, isLost } = useQueries({
     queries: benefitIds.map((benefitId) => recommendedOptions(benefitId, region, enabled)),
-    combine: combineStates(combine),
+    combine: combineList(combine),
   });
   return {
-    result,
-    refetch: list.refetch,
-    isLoading: list.isLoading,
+    result: results,
+    refetch: () => Promise.all([list.refetch(), refetchLost([CONTENT])]),
+    /** The list is on its way, or one of its items. */
+    isLoading: list.isLoading || (items !== undefined && isPending),
     isRefetching: list.isRefetching,
-    /** There is no list to be had. */
-    isError: isGivenUp(list),
+    /** There is no list to be had, or nothing of it. */
+    isError: isGivenUp(list) || isLost,
   };
 }

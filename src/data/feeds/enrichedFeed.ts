@@ -8,7 +8,15 @@ import { foundOrNot, readRecord } from '../answers';
 import { BenefitSchema } from '../benefits/benefits';
 import { type EnrichedBenefit, fromEnriched, withPartner } from '../benefits/enrichedBenefits';
 import { BENEFIT_LISTS } from '../benefits/listedBenefits';
-import { type Combine, type ItemState, combineStates, isGivenUp, isPlaceholderId, placeholderIds } from '../itemStates';
+import {
+  type Combine,
+  type ItemState,
+  combineList,
+  isGivenUp,
+  isPlaceholderId,
+  placeholderIds,
+  refetchLost,
+} from '../itemStates';
 import { useRegion } from '../region';
 import { type FeedPage, type FeedRequest, useGetFeed } from './feeds';
 
@@ -71,18 +79,19 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
 
   const pages = isGivenUp(feed) ? [] : feed.data?.pages;
   const addresses = pages ? itemAddresses(pages) : placeholderIds(feedParams.pageSize);
-  const results = useQueries({
+  const { results, isLost } = useQueries({
     queries: (enabled ? addresses : []).map((address) => ({
       ...itemOptions(address, regionCode, pages?.[0]?.entityType),
       placeholderData,
       enabled: !isPlaceholderId(address),
     })),
-    combine: combineStates(combine),
+    combine: combineList(combine),
   });
 
   const loadMore = async () => {
     if (feed.hasNextPage) await feed.fetchNextPage({ cancelRefetch: false });
   };
-  const isUnreachable = feed.isError || feed.isPaused;
-  return [{ results, isUnreachable, refetch: feed.refetch }, loadMore, feed.hasNextPage];
+  const refetch = () => Promise.all([feed.refetch(), refetchLost([BENEFIT_LISTS.ofFeed])]);
+  const isUnreachable = feed.isError || feed.isPaused || isLost;
+  return [{ results, isUnreachable, refetch }, loadMore, feed.hasNextPage];
 }

@@ -104,6 +104,18 @@ it('entering changes the state through the entries on the device', async () => {
   expect(result.current.props.type).toBe('not-entered');
 });
 
+it('a win is told to the member who won, not to the next one on the phone', async () => {
+  serve(
+    services({ [`GET ${ENTRIES}/id-ada`]: { status: 'Successful' }, [`GET ${ENTRIES}/id-ben`]: { status: 'Pending' } }),
+  );
+  signIn('ada');
+  useAuthStore.setState({ userIsVerified: true });
+  const result = renderGiveaway();
+  await waitFor(() => expect(result.current.props.type).toBe('successful'));
+  act(() => signIn('ben'));
+  await waitFor(() => expect(result.current.props.type).toBe('not-entered'));
+});
+
 it('an identifier from a link stays one step of the address', async () => {
   serve({});
   signIn('ada');

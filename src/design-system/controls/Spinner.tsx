@@ -1,13 +1,23 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 
-import { Box, type BoxProps } from '../theme';
+import { useTranslation } from '@/locales';
 
-export type SpinnerProps = Pick<ActivityIndicatorProps, 'size' | 'color'> & Pick<BoxProps, 'style'>;
+import { Box, type BoxProps, theme } from '../theme';
 
-export function Spinner({ size = 'large', color = 'black', style }: SpinnerProps) {
+type LoadingCircleProps = Pick<ActivityIndicatorProps, 'size' | 'color'>;
+
+export function LoadingCircle({ size = 'large', color = theme.colors.black }: LoadingCircleProps) {
+  const { t } = useTranslation();
+  return <ActivityIndicator size={size} color={color} accessibilityLabel={t('AppTerms.Loading')} />;
+}
+
+export type SpinnerProps = LoadingCircleProps & Pick<BoxProps, 'style'>;
+
+/** In the middle of its place. */
+export function Spinner({ style, ...circle }: SpinnerProps) {
   return (
     <Box flex={1} alignItems="center" justifyContent="center" backgroundColor="background_secondary" style={style}>
-      <ActivityIndicator size={size} color={color} />
+      <LoadingCircle {...circle} />
     </Box>
   );
 }

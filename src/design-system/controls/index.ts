@@ -1,6 +1,6 @@
 export { Button, type ButtonProps } from './Button';
 export { Checkbox, type CheckboxProps } from './Checkbox';
 export { Pill, type PillProps } from './Pill';
-export { Spinner, type SpinnerProps } from './Spinner';
+export { LoadingCircle, Spinner, type SpinnerProps } from './Spinner';
 export { Toggle, type ToggleProps } from './Toggle';
 export { useThrottle } from './useThrottle';

@@ -23,7 +23,15 @@ const isPresetRequest = (placeholder: unknown): placeholder is PlaceholderReques
 const accessOf = (name: string | undefined) =>
   name ? ({ accessibilityRole: 'image', role: 'img', 'aria-label': name } as const) : silent;
 
-export function Image({ source, placeholder, recyclingKey, style, ...props }: ImageProps) {
+export function Image({
+  source,
+  placeholder,
+  recyclingKey,
+  alt,
+  accessibilityLabel = alt,
+  style,
+  ...props
+}: ImageProps) {
   const sources = [source ?? []].flat().map(sizedSource);
   const first = sources[0];
   const address = typeof first === 'object' ? first.uri : undefined;
@@ -31,7 +39,8 @@ export function Image({ source, placeholder, recyclingKey, style, ...props }: Im
   return (
     <KitImage
       cachePolicy="memory-disk"
-      {...accessOf(props.accessibilityLabel ?? props.alt)}
+      {...accessOf(accessibilityLabel)}
+      accessibilityLabel={accessibilityLabel}
       style={[{ backgroundColor: 'transparent' }, style]}
       {...(isPresetRequest(placeholder)
         ? { placeholder: placeholders[placeholder.preset], placeholderContentFit: 'cover' }

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useRef } from 'react';
+import { type PropsWithChildren, useId, useRef } from 'react';
 import { ScrollView, StatusBar, type View } from 'react-native';
 import { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -50,12 +50,13 @@ export function Modal({
   onClose,
 }: ModalProps) {
   const { t } = useTranslation();
+  const contentId = useId();
   const layer = useRef<View>(null);
   useCovering(layer);
   useBackPress(isClosable, onClose ?? ignore);
 
   const content = (
-    <AnimatedBox entering={FadeIn} width="100%" alignItems="center">
+    <AnimatedBox id={contentId} entering={FadeIn} width="100%" alignItems="center">
       {isClosable && !hideCloseButton && (
         <Button
           position="absolute"
@@ -86,6 +87,7 @@ export function Modal({
         zIndex={1}
         role="dialog"
         aria-modal
+        aria-labelledby={contentId}
         {...(!fullScreen && { position: 'absolute', top: 0, start: 0 })}
       >
         {isClosable && <StatusBar barStyle="light-content" animated />}

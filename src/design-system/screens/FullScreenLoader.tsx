@@ -1,5 +1,4 @@
-import { ActivityIndicator } from 'react-native';
-
+import { LoadingCircle } from '../controls';
 import { Icons } from '../icons';
 import { Box, theme } from '../theme';
 
@@ -7,7 +6,7 @@ export function FullScreenLoader() {
   return (
     <Box flex={1} alignItems="center" justifyContent="center" gap="s6" backgroundColor="background_secondary">
       <Icons.QuorvexLogo color={theme.colors.black} />
-      <ActivityIndicator size="large" color={theme.colors.black} />
+      <LoadingCircle />
     </Box>
   );
 }

@@ -1,3 +1,5 @@
+import { onlineManager } from '@tanstack/react-query';
+import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { Switch } from 'react-native';
@@ -7,6 +9,8 @@ import { IdCard } from '@/features/id-card';
 import { useAuth0Store } from '@/identity';
 import { hrefToPath, toRouteParam } from '@/links';
 import { useAuthStore, useMemberScopedGraduatedModalStore, useSearchStore } from '@/member';
+import { queryClient } from '@/network';
+import { clientPersister, persistOptions } from '@/network/queries/persistence';
 import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { renderScreen, settle } from '@/testing/renderScreen';
@@ -15,6 +19,7 @@ import { sent } from '@/testing/services';
 import { LegalScreen } from './legal/LegalScreen';
 import { MyQuorvexScreen } from './MyQuorvexScreen';
 import { PdfViewScreen } from './pdf/PdfViewScreen';
+import { CacheSettingsScreen } from './settings/CacheSettingsScreen';
 import { CommunicationPreferencesScreen } from './settings/CommunicationPreferencesScreen';
 import { SettingsScreen } from './settings/SettingsScreen';
 
@@ -118,6 +123,24 @@ it('moves a visitor to another region only after a choice', async () => {
   expect(regionNow()).toBe('GB');
   fireEvent(picker, 'blur');
   expect([regionNow(), useSearchStore.getState().searchTerms.length]).toEqual(['NZ', 0]);
+});
+
+it('clears what the app and the device know, but no change that waits for the network', async () => {
+  const [answers, changes] = [queryClient.getQueryCache(), queryClient.getMutationCache()];
+  await renderScreen(<CacheSettingsScreen />);
+  onlineManager.setOnline(false);
+  void changes.build(queryClient, { mutationKey: ['opt-out'] }).execute('ada');
+  queryClient.setQueryData(['get-partners', 'GB'], ['Larkfield']);
+  await persistQueryClientSave(persistOptions);
+  press('Clear cache');
+  const stored = (await clientPersister.restoreClient())?.clientState;
+  const left = {
+    answers: [answers.getAll().length, stored?.queries.length],
+    changes: [changes.getAll().length, stored?.mutations.length],
+  };
+  queryClient.clear();
+  onlineManager.setOnline(true);
+  expect(left).toEqual({ answers: [0, 0], changes: [1, 1] });
 });
 
 it.each([

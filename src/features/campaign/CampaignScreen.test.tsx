@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
-import { aPartner, uuid } from '@/testing/services';
+import { aPartner, requests, uuid } from '@/testing/services';
 import { WEB_BASE_URL } from '@/config';
 import { segment } from '@/reporting';
 
@@ -22,8 +22,7 @@ const adverts = {
   ...{ blockType: 'ad-slot', title: 'Top picks', analytics: { placement: 'ads' } },
   adSettings: { placement: 'campaignPages', keywords: 'category-all', count: 2 },
 };
-const pageContent = [brands, promo, adverts];
-const page = (dateSettings = {}, background = {}) => ({
+const page = (dateSettings = {}, background = {}, pageContent: object[] = [brands, promo, adverts]) => ({
   docs: [{ name: 'spring', header: { heading: 'Spring savings', background }, config: { dateSettings }, pageContent }],
 });
 
@@ -70,6 +69,17 @@ it.each([
   act(() => void tryAgain());
   await settleRoute();
   expect(screen.getByText('Big day')).toBeTruthy();
+});
+
+it('takes what is new without changing the adverts under the finger', async () => {
+  let title = 'More picks';
+  await open(() => page({}, {}, [adverts, { ...adverts, title }]));
+  title = 'New picks';
+  requests.length = 0;
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await settleRoute();
+  expect(['Top picks', 'New picks'].filter((text) => screen.queryByText(text))).toHaveLength(2);
+  expect(requests).toEqual(['GET cms/api/campaignPages']);
 });
 
 it.each([

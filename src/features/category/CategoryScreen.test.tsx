@@ -49,7 +49,9 @@ it.each([
   ['a category without any', '/categories/travel', page(), NO_OFFERS],
   ['an unknown category', '/categories/nope', page(1), NO_OFFERS],
 ])('opens %s', async (_, path, feed, text) => {
-  await open(path, { [FEED]: feed });
+  await open(path, {
+    [FEED]: ({ params }: { params: { filters: string } }) => (params.filters === 'cat-travel' ? feed : page(2)),
+  });
   expect(screen.getByText(text)).toBeTruthy();
 });
 

@@ -37,6 +37,11 @@ const forYou = {
   analytics: { placement: 'home' },
 };
 
+const travel = {
+  ...{ ...common, blockType: 'app-hub-feed-section', title: 'Travel', feed: 'summer', filters: 'travel' },
+  ...{ personalised: false, personalisation: { recommendationId: null, fillWithRandom: false } },
+};
+
 const leaderboard = (title: string, bloomreachAnonUserId: string | null) => ({
   blockType: 'leaderboard',
   title,
@@ -151,25 +156,34 @@ it('recommends only while the member allows it, and names them to nobody before'
     usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach } }));
   allow(false);
   const forAll = leaderboard('Best for all', uuid('c', 1));
+  const yourTravel = { ...travel, personalised: true, personalisation: forYou.personalisation };
   await open(
-    { 'GET cms/api/app-homescreens': home(forYou, leaderboard('Your best', null), forAll) },
+    {
+      'GET cms/api/app-homescreens': home(yourTravel, forYou, leaderboard('Your best', null), forAll),
+      'GET feeds/GB/feeds/summer': feedOf(1),
+      'GET recs/recommendations': [{ Id: uuid('e', 3) }, { Id: uuid('e', 2) }],
+    },
     { member: 'ada' },
   );
   const titles = () => ['For you', 'Popular', 'Your best', 'Best for all'].filter((title) => screen.queryByText(title));
+  const expectHero = (name: string) => expect(screen.getByTestId('home-hub-promo-card-0')).toHaveTextContent(name);
   const isNamed = () => sent.some(({ params }) => params?.memberId === 'id-ada');
   expect([isNamed(), titles()]).toEqual([false, ['Popular', 'Best for all']]);
+  expectHero('Benefit 1');
 
   await act(async () => allow(true));
   await settle();
   expect([isNamed(), titles()]).toEqual([true, ['For you', 'Your best', 'Best for all']]);
+  expectHero('Benefit 3');
 
   await act(async () => allow(false));
   expect(titles()).toEqual(['Popular', 'Best for all']);
+  expectHero('Benefit 1');
   expect(screen.getByTestId('home-personalised-list-card-0')).toHaveTextContent('Brand 1Benefit 1');
 });
 
 it('tells of a status that ends until the member closes the notice, and again after a break', async () => {
-  steer({ flags: { 'lifecycle-management': true } });
+  steer({ flags: { 'lifecycle-management': true, graduates: true } });
   useMemberScopedGraduatedModalStore.getState().clear();
   const yesterday = new Date(Date.now() - 90_000_000).toISOString();
   await open(
@@ -181,6 +195,12 @@ it('tells of a status that ends until the member closes the notice, and again af
   );
   expect(screen.getByText('Days left on your student status: 0')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Close' })).toHaveProp('testID', 'close-modal-button');
+
+  fireEvent.press(screen.getByText('Re-verify as a student'));
+  expect(hrefToPath(push.mock.lastCall![0])).toBe('/verify?action=reverify');
+  fireEvent.press(screen.getByText('Save after you graduate'));
+  expect(useMemberScopedGraduatedModalStore.getState().showWillBecomeGradModal).toBe(true);
+
   expect(await press('close-modal-button')).toMatchObject([{ contentName: 'reverify-dismiss' }]);
   expect(sections()).toEqual(['perk-0']);
   await act(async () => happen('appstate', { state: 'background' }));
@@ -190,11 +210,17 @@ it('tells of a status that ends until the member closes the notice, and again af
 const isRefreshing = () => screen.UNSAFE_queryAllByProps({ refreshing: true }).length > 0;
 
 it('asks for its adverts anew when it is pulled down', async () => {
-  await open({ 'GET cms/api/app-homescreens': home(list, adverts) });
+  steer({ flags: { placements: true } });
+  const row = { ...adverts, blockType: 'app-placement-section', placement: 'highlights', title: 'Discover' };
+  await open({ 'GET cms/api/app-homescreens': home(list, adverts, row) });
   requests.length = 0;
   await act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
   await settle();
-  expect(requests).toEqual(['GET cms/api/app-homescreens', 'GET content/users/placements/topposts']);
+  expect(requests).toEqual([
+    'GET cms/api/app-homescreens',
+    'GET content/users/placements/topposts',
+    'GET content/users/placements/highlights',
+  ]);
   expect(isRefreshing()).toBe(false);
 });
 
@@ -232,23 +258,13 @@ describe('a press on the tab', () => {
     },
     ...{ destination: 'https://www.quorvex.localhost/GB/en-GB/lists/festivals', includeInQuickLinks: true },
   };
-  const travel = {
-    ...{
-      ...common,
-      blockType: 'app-hub-feed-section',
-      title: 'Travel',
-      personalised: false,
-      feed: 'summer',
-      filters: 'travel',
-    },
-    personalisation: { recommendationId: null, fillWithRandom: false },
-  };
   const featured = {
     blockType: 'featured-promo',
     section: { title: 'Featured', backgroundColour: null },
     featuredItem: { title: 'Win', text: 'Trains', imageUrl: '', targetUrl: 'quorvex://giveaways/trains' },
   };
-  const board = leaderboard('Top ten', uuid('c', 1));
+  const profile = { bloomreachAnonUserId: uuid('c', 1) };
+  const board = leaderboard('Top ten', profile.bloomreachAnonUserId);
   const answers = {
     'GET cms/api/app-homescreens': home(
       adverts,
@@ -259,13 +275,17 @@ describe('a press on the tab', () => {
       { ...common, blockType: 'app-giveaway-section', title: null },
       { ...adverts, blockType: 'app-placement-section', placement: 'highlights', title: 'Discover', keywords: 'd' },
       { ...common, blockType: 'app-saved-offers-homepage-section', title: 'Saved' },
-      { ...forYou, sectionActionTitle: 'More' },
+      { ...forYou, sectionActionTitle: 'More', personalisation: { ...forYou.personalisation, ...profile } },
       { ...board, section: { ...board.section, variant: 'leaderboard' } },
       featured,
     ),
-    'GET content/users/placements/topposts': { placements: [{ postId: 'large', adId: 'a', clickUrl: null }] },
+    'GET content/users/placements/topposts': {
+      placements: ['large', 'again', 'other'].map((postId) => ({ postId, adId: 'a', clickUrl: null })),
+    },
     'GET content/users/placements/highlights': { placements: [{ postId: 'small', adId: 'a', clickUrl: null }] },
     'GET www/resources/api/GB/placements/large/content': advert({ id: 'large', benefitId: uuid('e', 1) }),
+    'GET www/resources/api/GB/placements/again/content': advert({ id: 'again', benefitId: uuid('e', 1) }),
+    'GET www/resources/api/GB/placements/other/content': advert({ id: 'other', benefitId: uuid('e', 2) }),
     'GET www/resources/api/GB/placements/small/content': advert({ id: 'small', link: 'quorvex://lists/trains' }),
     'GET feeds/GB/feeds/summer': feedOf(1),
     'GET feeds/GB/feeds/latest-benefits': feedOf(4),
@@ -308,13 +328,15 @@ describe('a press on the tab', () => {
     expect(await follow('saved-offers', 'Benefit 1')).toBe(pageOf(1));
     expect(await follow('saved-offers', 'See all')).toBe('/saved');
     expect(await follow('personalised-list', 'Benefit 3')).toBe(pageOf(3));
-    expect(await follow('personalised-list', 'More')).toMatch(/^\/personalised-lists\/for-you\?.*size=20/i);
+    expect(await follow('personalised-list', 'More')).toMatch(
+      /^\/personalised-lists\/for-you\?.*size=20.*UserId=c{8}-/i,
+    );
     expect(await follow('leaderboard', 'Benefit 3')).toBe(pageOf(3));
-    expect(await follow('leaderboard', 'See all')).toMatch(/^\/leaderboards\/top\?.*size=10/);
+    expect(await follow('leaderboard', 'See all')).toMatch(/^\/leaderboards\/top\?.*size=10.*UserId=c{8}-/);
     expect(await follow('featured-promo', 'Win')).toBe('/giveaways/trains');
-    const heart = within(screen.getByTestId('home-section-promo-0')).getByTestId('save-button');
-    expect(heart.props.accessibilityState.selected).toBe(true);
-    fireEvent.press(heart);
+    const hearts = within(screen.getByTestId('home-section-promo-0')).getAllByTestId('save-button');
+    expect(hearts.map(({ props }) => props.accessibilityState.selected)).toEqual([true, true, false]);
+    fireEvent.press(hearts[0]!);
     await settle();
     expect(sent.filter(({ method }) => method === 'delete').map(({ data }) => JSON.parse(data).id)).toEqual([
       uuid('e', 1),

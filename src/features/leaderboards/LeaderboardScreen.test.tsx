@@ -1,7 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openRoute } from '@/testing/openRoute';
-import { aBenefit, aPartner, sent, uuid } from '@/testing/services';
+import { openRoute, settleRoute } from '@/testing/openRoute';
+import { usePrivacyStore } from '@/reporting';
+import { aBenefit, aPartner, sent, signIn, uuid } from '@/testing/services';
 
 import { LeaderboardScreen, LeaderboardStack } from '.';
 
@@ -12,9 +13,10 @@ it('ranks what is found, and opens an offer at its brand if there is one', async
     area,
     `/leaderboards/top-ten?title=Top%20ten&size=25&bloomreachAnonUserId=${uuid('c', 1)}`,
     {
-      'GET recs/recommendations': [1, 9, 2].map((number) => ({ Id: uuid('e', number) })),
+      'GET recs/recommendations': [1, 9, 8, 2].map((number) => ({ Id: uuid('e', number) })),
       [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
       [`GET market/GB/benefits/${uuid('e', 2)}`]: aBenefit(2),
+      [`GET market/GB/benefits/${uuid('e', 8)}`]: 500,
       [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
     },
   );
@@ -26,4 +28,14 @@ it('ranks what is found, and opens an offer at its brand if there is one', async
   fireEvent.press(screen.getByText('Benefit 1'));
   expect(app.getPathname()).toBe(`/partners/${uuid('a', 1)}/view`);
   expect(app.getSearchParams()).toMatchObject({ benefitId: uuid('e', 1) });
+});
+
+it('asks for nobody who has refused it', async () => {
+  const { consentStatuses } = usePrivacyStore.getState();
+  usePrivacyStore.setState({ consentStatuses: { ...consentStatuses, bloomReach: false } });
+  await openRoute(area, '/leaderboards/top-ten', { 'GET recs/recommendations': [] });
+  await act(async () => signIn('ada'));
+  await settleRoute();
+  expect(sent.filter(({ url }) => url?.endsWith('/recommendations'))).toEqual([]);
+  usePrivacyStore.setState({ consentStatuses });
 });

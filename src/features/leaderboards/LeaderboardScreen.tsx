@@ -8,7 +8,7 @@ import { Icons } from '@/design-system/icons';
 import { NoOffers } from '@/features/category';
 import { hrefToPath, partnerHref } from '@/links';
 import { getScreenName, track } from '@/reporting';
-import { usePageReports } from '@/sections';
+import { usePageReports, usePersonalisation } from '@/sections';
 
 type LeaderboardRouteParams = {
   id: string;
@@ -56,11 +56,15 @@ const leaderboardPage = (leaderboardId: string) => ({
 /** All ranks of a leaderboard. */
 export function LeaderboardScreen() {
   const { id, title = '', size, bloomreachAnonUserId } = useLocalSearchParams<LeaderboardRouteParams>();
+  const { isAllowed: isPersonal } = usePersonalisation(false);
+  // An anonymous profile is nobody's, so it needs no consent.
+  const isAllowed = isPersonal || Boolean(bloomreachAnonUserId);
   const { result, refetch, isLoading, isRefetching, isError } = useGetRecommendations({
     recommendationId: id,
     size: Number(size) || DEFAULT_SIZE,
     fillWithRandom: false,
     anonUserId: bloomreachAnonUserId,
+    enabled: isAllowed,
     combine: foundEntries,
   });
   const { list } = usePageReports(leaderboardPage(id), ({ data }: Entry, position) => ({
@@ -82,7 +86,7 @@ export function LeaderboardScreen() {
     <Box flex={1} backgroundColor="background_default">
       <LeaderboardList
         {...list}
-        data={result}
+        data={isAllowed ? result : []}
         onPress={open}
         ListHeaderComponent={<Heading title={title} />}
         ListEmptyComponent={

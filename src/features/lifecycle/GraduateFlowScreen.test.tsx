@@ -53,25 +53,29 @@ async function keepSaving() {
 }
 
 it('makes an eligible member a graduate, once, however slow the services are', async () => {
-  let account = eve;
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  const held = () => {
+    let answer = () => {};
+    return { isAnswered: new Promise<void>((resolve) => (answer = resolve)), answer: () => answer() };
+  };
+  const [eligibility, freshAccount] = [held(), held()];
+  const graduate = { ...eve, state: 'Verified', isGraduate: true, expires: inDays(365) };
   await open({
     answers: {
-      [ACCOUNT]: () => account,
-      [ELIGIBLE]: () => isAnswered.then(() => ({ eligible: true })),
-      [JOIN]: () => {
-        account = { ...eve, state: 'Verified', isGraduate: true, expires: inDays(365) };
-        return {};
-      },
+      [ACCOUNT]: () => (joins() > 0 ? freshAccount.isAnswered.then(() => graduate) : eve),
+      [ELIGIBLE]: () => eligibility.isAnswered.then(() => ({ eligible: true })),
+      [JOIN]: {},
     },
     held: 1,
   });
+  act(() => store().setHasSeenGraduatedModal(true)); // of an earlier time as a graduate
   await press('Keep saving after you graduate');
   aSecondLater();
   await press('Keep saving after you graduate');
+  eligibility.answer();
+  await settle(1);
   expect(screen.getByText(QUESTION)).toBeTruthy();
-  answer();
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull(); // it has to be answered
+  freshAccount.answer();
   await settle();
   expect(screen.getByText(GREETING)).toBeTruthy();
   expect(joins()).toBe(1);
@@ -92,6 +96,18 @@ it.each([
   await press('Close');
   expect(leave).toHaveBeenCalled();
   expect(store().hasUserBecomeStuck).toBe(isStuck);
+});
+
+it('makes nobody a graduate who is still a student', async () => {
+  steer({ flags: { 'reverification-modals': true } });
+  const expiring = { ...eve, state: 'Verified', expires: inDays(10) };
+  await open({ answers: { [ACCOUNT]: expiring, [ELIGIBLE]: { eligible: true }, [JOIN]: {} } });
+  await keepSaving();
+  expect(joins()).toBe(0);
+  await press('Thanks');
+  expect(leave).toHaveBeenCalled();
+  screen.unmount();
+  steer({ flags: { 'reverification-modals': false } });
 });
 
 it('waits for a slow answer, but not for one that never comes', async () => {

@@ -1,25 +1,28 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
-import { aBenefit, aPartner, sent, uuid } from '@/testing/services';
+import { aBenefit, aPartner, sent, signIn, uuid } from '@/testing/services';
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
-import { segment } from '@/reporting';
+import { segment, usePrivacyStore } from '@/reporting';
 
 import { ListScreen, ListStack, PersonalisedListScreen } from '.';
 
 const served = (number: number) => aBenefit(number, { partnerId: uuid('a', 1) });
 
+const addressOf = (number: number) => `${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', number)}`;
+
 /** One benefit a page. */
 const feed = ({ params: { pageNumber = 1 } }: { params: { pageNumber?: number } }) => ({
   entityType: 'BENEFIT',
-  items: [`${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', pageNumber)}`],
+  items: [addressOf(pageNumber)],
   pagination: { next: pageNumber < 3 ? 'more' : null, pageNumber, totalPages: 3, totalRecords: 3 },
 });
 
 const world = {
   'GET market/GB/lists/summer': { id: 'summer', title: 'Long days', path: 'sunny' },
   'GET feeds/GB/feeds/list-summer': feed,
-  'GET recs/recommendations': [{ Id: uuid('e', 1) }, { Id: uuid('e', 9) }, { Id: uuid('e', 2) }],
+  'GET recs/recommendations': [1, 9, 8, 2].map((number) => ({ Id: uuid('e', number) })),
+  [`GET market/GB/benefits/${uuid('e', 8)}`]: 500,
   [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
   ...Object.fromEntries([1, 2, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, served(number)])),
 };
@@ -71,7 +74,48 @@ it.each([
   expect(app.getPathname()).toBe('/');
 });
 
-it('says that a personal list can’t be reached, not that it’s empty', async () => {
-  await open(`/personalised-lists/for-you?bloomreachAnonUserId=${uuid('c', 1)}`, { 'GET recs/recommendations': 500 });
-  expect(screen.getByText('Try again')).toBeTruthy();
+it('shows the others when one offer can’t be had', async () => {
+  const onItsWay = new Promise<object>(() => {});
+  await open('/lists/summer', {
+    'GET feeds/GB/feeds/list-summer': (request: Parameters<typeof feed>[0]) =>
+      request.params.pageNumber === 2 ? onItsWay : { ...feed(request), items: [1, 2].map(addressOf) },
+    [`GET market/GB/benefits/${uuid('e', 2)}`]: 500,
+  });
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
+const PERSONAL = `/personalised-lists/for-you?bloomreachAnonUserId=${uuid('c', 1)}`;
+const OFFERS = [1, 2].map((number) => `GET market/GB/benefits/${uuid('e', number)}`);
+
+it.each([
+  ['a personal list', PERSONAL, ['GET recs/recommendations']],
+  ['the offers of a personal list', PERSONAL, OFFERS],
+  ['the offers of an editors’ list', '/lists/summer', [...OFFERS, `GET market/GB/benefits/${uuid('e', 3)}`]],
+])('says that %s can’t be reached, not that there are none, and brings them later', async (_, path, requests) => {
+  let isDown = true;
+  const answer = (request: string) => (details: never) => {
+    const usual = world[request as keyof typeof world];
+    return isDown ? 500 : typeof usual === 'function' ? usual(details) : usual;
+  };
+  await open(path, Object.fromEntries(requests.map((request) => [request, answer(request)])));
+  isDown = false;
+  fireEvent.press(screen.getByText('Try again'));
+  await settleRoute();
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
+});
+
+it('asks what suits a member only while they allow it', async () => {
+  const allow = (bloomReach: boolean) =>
+    usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach } }));
+  const named = () => sent.map(({ params }) => params?.memberId).filter(Boolean);
+  allow(false);
+  await open('/personalised-lists/for-you');
+  await act(async () => signIn('ada'));
+  await settleRoute();
+  expect([named(), screen.queryByText('Benefit 1')]).toEqual([[], null]);
+  await act(async () => allow(true));
+  await settleRoute();
+  expect(named()).toEqual(['id-ada']);
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
 });

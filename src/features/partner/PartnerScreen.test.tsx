@@ -5,7 +5,7 @@ import { ScrollView, Text } from 'react-native';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { AppFrame } from '@/testing/renderScreen';
-import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
+import { aBenefit, aPartner, requests, sent, serve, signIn, uuid } from '@/testing/services';
 import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
 import { steer } from '@/platform/stand-in';
@@ -223,19 +223,48 @@ it('an open card keeps its code while the member looks at others far away', asyn
   expect(screen.getByText('C-1')).toBeTruthy();
 });
 
-it('an offer of a similar brand opens unfolded', async () => {
-  steer({ flags: { 'partner-similar-brands': true } });
+it.each([
+  ['a similar brand', 'partner-similar-brands', 'similar-brands', 'displaySimilarTo'],
+  ['a shop that has the brand too', 'partner-available-at', 'also-available-at', 'displayAvailableAt'],
+])('an offer of %s opens unfolded', async (_, flag, feed, relation) => {
+  steer({ flags: { [flag]: true } });
   const app = await open(`/partners/${uuid('a', 1)}/view`, {
-    [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1, { partnerRelations: { displaySimilarTo: true } }),
-    'GET www/resources/api/GB/feed/similar-brands': {
+    [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1, { partnerRelations: { [relation]: true } }),
+    [`GET www/resources/api/GB/feed/${feed}`]: {
       entityType: 'BENEFIT',
-      items: [`${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', 5)}`],
-      pagination: { next: null, pageNumber: 1, totalPages: 1, totalRecords: 1 },
+      items: [5, 6].map((number) => `${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', number)}`),
+      pagination: { next: null, pageNumber: 1, totalPages: 1, totalRecords: 2 },
     },
-    [`GET market/GB/benefits/${uuid('e', 5)}`]: served(5, 2),
+    ...Object.fromEntries([5, 6].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, served(number, 2)])),
   });
-  fireEvent.press(screen.getByTestId('similar-brand-card'));
+  fireEvent.press(screen.getByText('Benefit 6'));
   await settle();
   expect(app.getPathname()).toBe(`/partners/${uuid('a', 2)}/view`);
-  expect(cards()).toContain('Benefit 5 open');
+  expect(cards()).toContain('Benefit 6 open');
+});
+
+it('each heart saves what it lies on', async () => {
+  signIn('ada');
+  const SAVED = { 'GET saved/saved-items': [], 'POST saved/perks': {}, 'POST saved/brands': {} };
+  await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 3)}`, SAVED);
+  for (const heart of screen.getAllByTestId('save-button')) {
+    fireEvent.press(heart);
+    await settle();
+  }
+  const saved = sent.filter(({ method }) => method === 'post').map(({ data }) => JSON.parse(data));
+  expect(saved.flatMap(({ id, isAutoSaved, brandId }) => id ?? (isAutoSaved ? [] : brandId))).toEqual([
+    uuid('a', 1),
+    ...[1, 2, 3].map((number) => uuid('e', number)),
+  ]);
+});
+
+it('shows the conditions of the offer that is open', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the sheet looks for a view that only a phone has
+  await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 2)}`, {
+    [`GET market/GB/benefits/${uuid('e', 1)}/access-details`]: { termsAndConditions: 'For shoes' },
+    [`GET market/GB/benefits/${uuid('e', 2)}/access-details`]: { termsAndConditions: 'For hats' },
+  });
+  fireEvent.press(screen.getByText('See terms and conditions'));
+  await settle();
+  expect(screen.getByText('For hats')).toBeTruthy();
 });

@@ -72,6 +72,7 @@ it('opens with 800 offers as with eight, and counts only what there is', async (
   await open({
     [SAVED]: [...offers(...numbers), brand(1), brand(900)],
     [`GET market/GB/benefits/${uuid('e', 3)}`]: 404,
+    [`GET market/GB/benefits/${uuid('e', 4)}`]: 500,
   });
   expect(screen.getByText('Benefit 1')).toBeTruthy();
   expect(counts()).toEqual(['All (800)', 'Offers (799)', 'Brands (1)']);

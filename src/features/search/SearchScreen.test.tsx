@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { TextInput } from 'react-native';
 
 import { partnerHref } from '@/links';
-import { useSearchStore } from '@/member';
+import { useAuthStore, useSearchStore } from '@/member';
 import { appEvents } from '@/navigation';
 import { steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
@@ -93,6 +93,16 @@ it('keeps the last answer for a related term only, and never shows an older one'
   expect(screen.queryByText(/^For/)).toBeNull();
   await answer('pizza', 0);
   expect(screen.getByText('For pizza')).toBeTruthy();
+});
+
+it('finds nothing of the former region after a change', async () => {
+  await open(found(result('Travel')), { 'GET search/DE/search': found(result('Reisen')) });
+  await search('e');
+  expect(screen.getByText('Travel')).toBeTruthy();
+  await act(async () => useAuthStore.setState({ userRegion: 'DE' }));
+  await settle();
+  expect([screen.queryByText('Travel'), screen.queryByText('Reisen')].map(Boolean)).toEqual([false, true]);
+  await act(async () => useAuthStore.setState({ userRegion: 'GB' }));
 });
 
 it.each([

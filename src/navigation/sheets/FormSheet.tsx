@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useId } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { Box } from '@/design-system';
@@ -15,11 +15,14 @@ interface Props {
 
 /** What a sheet shows. */
 export function FormSheet({ height, children }: PropsWithChildren<Props>) {
+  const id = useId();
   return (
     <Box flex={1} justifyContent="flex-end">
       <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={goBackOrHome} />
       <Box
+        id={id}
         role="dialog"
+        aria-labelledby={id}
         height={`${100 * height}%`}
         overflow="scroll"
         borderTopStartRadius={10}

@@ -7,7 +7,7 @@ import { useTranslation } from '@/locales';
 interface ArrowProps {
   Arrow: Icon;
   testID: string;
-  label?: string;
+  label: string;
   isEnabled: boolean;
   onPress: () => void;
 }
@@ -51,6 +51,7 @@ export function NavigationBar({ canGoBack, canGoForward, onBack, onForward }: Pr
       <ArrowButton
         Arrow={Icons.ChevronRightIcon}
         testID="web-view-forward"
+        label={t('ActionTerms.Forward')}
         isEnabled={canGoForward}
         onPress={onForward}
       />

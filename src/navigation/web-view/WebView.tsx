@@ -130,7 +130,7 @@ export function WebView({
             ownScheme={appScheme}
             userAgent={quorvexUserAgent ? userAgent : undefined}
             pageScript={v5VerificationPortalCompatJs}
-            accessibilityLabel={title}
+            accessibilityLabel={title ?? shownTitle}
             accessibilityHint="Web page"
             renderError={() => <FullScreenError />}
             onLoading={setIsLoading}

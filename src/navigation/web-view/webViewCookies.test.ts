@@ -7,7 +7,7 @@ import { prepareWebviewCookies, registerWebView } from './webViewCookies';
 const names = async () => Object.keys(await cookieManager.get(WEB_BASE_URL)).sort();
 
 const exchange = jest.spyOn(apiClient, 'get').mockImplementation(async () => {
-  await cookieManager.set(WEB_BASE_URL, { name: 'auth', value: 'new' });
+  for (const name of ['auth', 'auth-legacy']) await cookieManager.set(WEB_BASE_URL, { name, value: 'new' });
   return {};
 });
 
@@ -20,10 +20,10 @@ it('signs the member in for a page, until the last web view has closed', async (
   const [closeFirst, closeSecond] = [registerWebView(), registerWebView()];
   await prepareWebviewCookies(() => false);
   expect(exchange.mock.lastCall?.[1]).toEqual({ headers: { 'X-PRIVATE-USE-AUTH': 'auth0|ada' } });
-  expect(await names()).toEqual(['GotApp', 'auth']);
+  expect(await names()).toEqual(['GotApp', 'auth', 'auth-legacy']);
 
   closeSecond();
-  expect(await names()).toEqual(['GotApp', 'auth']);
+  expect(await names()).toEqual(['GotApp', 'auth', 'auth-legacy']);
   closeFirst();
   expect(await names()).toEqual([]);
 });

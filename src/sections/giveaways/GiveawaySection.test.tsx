@@ -69,10 +69,11 @@ it('lists on the home tab what the feed and the member have', async () => {
   const answers = {
     'GET feeds/GB/feeds/latest-benefits': {
       entityType: 'BENEFIT',
-      items: [b, c].map((item) => `${MARKETPLACE_CONTENT_API_BASE_URL}/${address(item)}`),
-      pagination: { pageNumber: 1, totalPages: 1, totalRecords: 2 },
+      items: [b, c, d].map((item) => `${MARKETPLACE_CONTENT_API_BASE_URL}/${address(item)}`),
+      pagination: { pageNumber: 1, totalPages: 1, totalRecords: 3 },
     },
     ...Object.fromEntries([a, b, c].map((item) => [`GET market/${address(item)}`, item?.benefit])),
+    [`GET market/${address(d)}`]: 500,
   };
   useMemberScopedGiveawayEntryStore.setState({ entries: [own] });
   await renderScreen(<GiveawaySectionHome onOpen={push} />, { answers });

@@ -1,5 +1,6 @@
 import { useLines } from '@/cards';
 import { Box, Button, IMAGE_SIZES, Image, Text, theme, useFontScale } from '@/design-system';
+import { useTranslation } from '@/locales';
 
 /** At the usual size of letters. */
 const TILE_HEIGHT = 70;
@@ -8,10 +9,11 @@ type PerkCardCondensedProps = { text?: string; imageUrl?: string; onPress: () =>
 
 /** As wide as the column that it stands in. */
 export function PerkCardCondensed({ text, imageUrl, onPress, testID }: PerkCardCondensedProps) {
+  const { t } = useTranslation();
   const fontScale = useFontScale();
   const lines = useLines();
   return (
-    <Button testID={testID} onPress={onPress}>
+    <Button testID={testID} accessibilityLabel={text ? undefined : t('AppTerms.Loading')} onPress={onPress}>
       <Box
         flexDirection="row"
         alignItems="center"

@@ -1,42 +1,63 @@
-import { Stack, router } from 'expo-router';
+import { Stack, router, useLocalSearchParams } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 
 import { GraduateFlowScreen } from '@/features/lifecycle';
-import { useMemberScopedGraduatedModalStore, useMemberScopedModalStore, useOnboardingStore } from '@/member';
+import {
+  useMemberScopedGraduatedModalStore,
+  useMemberScopedModalStore,
+  useMemberScopedOnboardingFlowStore,
+  useOnboardingStore,
+} from '@/member';
+import { DismissToRedirect, useCampaignStore, useDeferredLinkStore } from '@/navigation';
 import { steer } from '@/platform/stand-in';
 import { AppFrame } from '@/testing/renderScreen';
 import { serve, signIn } from '@/testing/services';
 
+import { useDeepLink } from '../links/useDeepLink';
 import { IndexRouteLayout } from './IndexRouteLayout';
 
 const Screen = () => null;
 
-const run = (step: () => void) =>
+function Root() {
+  useDeepLink();
+  return (
+    <AppFrame>
+      <Stack />
+    </AppFrame>
+  );
+}
+
+/** Sends whoever comes from a flow back at once, with nothing proved. */
+function Verify() {
+  const { returnHref } = useLocalSearchParams<{ returnHref?: string }>();
+  return returnHref ? <DismissToRedirect href={returnHref} /> : null;
+}
+
+const run = (step: () => void, ms = 50) =>
   act(async () => {
     step();
-    await jest.advanceTimersByTimeAsync(50);
+    await jest.advanceTimersByTimeAsync(ms);
   });
 
 function start(initialUrl: string, answers = {}) {
   serve(answers);
   return renderRouter(
     {
-      _layout: () => (
-        <AppFrame>
-          <Stack />
-        </AppFrame>
-      ),
+      _layout: Root,
       '(main)/_layout': IndexRouteLayout,
       '(main)/(tabs)/_layout': () => <Stack />,
       '(main)/(tabs)/index': Screen,
       '(main)/webview/_layout': () => <Stack />,
       '(main)/webview/[route]': Screen,
       '(main)/partners/[id]/view': Screen,
+      '(main)/campaigns/[name]': Screen,
       '(onboarding)/_layout': () => <Stack />,
       '(onboarding)/forced-update': Screen,
+      '(onboarding)/onboarding-journey': Screen,
       '(onboarding)/graduate-flow': GraduateFlowScreen,
       '(onboarding)/support': Screen,
-      '(onboarding)/verify': Screen,
+      '(onboarding)/verify': Verify,
+      '+not-found': Screen,
     },
     { initialUrl },
   );
@@ -66,6 +87,41 @@ it('shows a prompt over the main screens in sight, and nowhere else', async () =
   expect(screen.getByTestId('sign-in-modal')).toBeOnTheScreen();
 });
 
+const OFFER = '/partners/1/view';
+
+interface Launch {
+  flag?: string;
+  launchLink?: string;
+  hasSeenJourney?: boolean;
+  /** Since a link to the offer made the member install the app. */
+  minutes?: number;
+}
+
+it.each<[string, Launch, string]>([
+  ['the campaign of the region', { flag: 'campaign-redirect' }, '/campaigns/spring'],
+  ['a link, campaign or not', { flag: 'campaign-redirect', launchLink: `quorvex:/${OFFER}` }, OFFER],
+  ['the journey', { flag: 'OnboardingFlowExistingUsers' }, '/onboarding-journey'],
+  ['a link, journey or not', { flag: 'OnboardingFlowExistingUsers', launchLink: `quorvex:/${OFFER}` }, OFFER],
+  ['the home tab after the journey', { flag: 'OnboardingFlowExistingUsers', hasSeenJourney: true }, '/'],
+  ['what the app was installed for', { minutes: 14 }, OFFER],
+  ['the home tab when that is forgotten', { minutes: 17 }, '/'],
+])('a start leads to %s', async (_, { flag = '', launchLink = null, hasSeenJourney = false, minutes }, path) => {
+  useCampaignStore.setState(useCampaignStore.getInitialState());
+  const install = minutes && { route: OFFER, routeAddedAt: Date.now() - minutes * 60_000 };
+  useDeferredLinkStore.setState(install || useDeferredLinkStore.getInitialState());
+  steer({ flags: { [flag]: true }, device: { launchLink } });
+  signIn('ida');
+  await useMemberScopedOnboardingFlowStore.persist.rehydrate();
+  useMemberScopedOnboardingFlowStore.getState().setHasSeenOnboardingFlow(hasSeenJourney);
+  const app = start('/', {
+    'GET account/account/member': { id: 'id-ida', state: 'Verified' },
+    'GET cms/api/globals/campaignSettings/GB/landing': { name: 'spring' },
+  });
+  await run(() => {}, 3000);
+  expect(app.getPathname()).toBe(path);
+  await run(() => steer({ flags: { [flag]: false }, device: { launchLink: null } }));
+});
+
 const expired = { state: 'Expired', expires: '2026-01-01T00:00:00Z' };
 const expiring = { state: 'Verified', expires: new Date(Date.now() + 10 * 86_400_000).toISOString() };
 
@@ -81,9 +137,10 @@ async function startAs(name: string, status: object, initialUrl: string) {
   return app;
 }
 
-it('a start by a link ends on its screen, also when a flow comes in between', async () => {
+it('a start by a link ends on its screen, also when a flow and a proof come in between', async () => {
   const app = await startAs('fay', expiring, '/partners/1/view?benefitId=2');
   expect(app.getPathname()).toBe('/graduate-flow');
+  await run(() => fireEvent.press(screen.getByRole('button', { name: 'Re-verify as a student' })));
   await run(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
   expect(app.getPathnameWithParams()).toBe('/partners/1/view?benefitId=2');
 });

@@ -1,7 +1,9 @@
 import { Logger, Sentry } from '@/logging';
+import { useAuthStore } from '@/member';
 import { queryLayer } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
 import { Exponea, segment } from '@/reporting';
+import { signIn } from '@/testing/services';
 
 import { startServices } from './startServices';
 
@@ -21,4 +23,9 @@ it('starts all services but the broken ones, and waits for none', async () => {
     'Did not start: crash reporting',
     'Did not start: marketing',
   ]);
+
+  signIn('ada');
+  useAuthStore.setState({ userIsVerified: true });
+  signIn(null);
+  expect(useAuthStore.getState().userIsVerified).toBe(false);
 });

@@ -19,13 +19,11 @@ export function useEmptySubcategories(subcategories: CategoryRecord[] | undefine
   const [emptyNames, setEmptyNames] = useState<string[]>([]);
   useEffect(() => {
     let isOvertaken = false;
-    Promise.all((subcategories ?? []).map((category) => hasNoOffers(category, memberTargets))).then(
-      (areEmpty) => {
-        if (!isOvertaken)
-          setEmptyNames((subcategories ?? []).flatMap(({ name }, index) => (areEmpty[index] ? [name] : [])));
-      },
-      () => undefined, // their hubs tell that they can't be had
-    );
+    const findOut = (category: CategoryRecord) => hasNoOffers(category, memberTargets).catch(() => false); // its hub tells that it can't be had
+    void Promise.all((subcategories ?? []).map(findOut)).then((areEmpty) => {
+      if (!isOvertaken)
+        setEmptyNames((subcategories ?? []).flatMap(({ name }, index) => (areEmpty[index] ? [name] : [])));
+    });
     return () => {
       isOvertaken = true;
     };

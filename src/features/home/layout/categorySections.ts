@@ -7,7 +7,7 @@ import type { HomeSection } from './homeSections';
 
 const FEED = 'partners-best-benefit-by-cat';
 
-/** The layout for regions without a home document: a hub for each category. */
+/** The layout for regions without a home document: a hub for each category. Null when there is none. */
 export function selectAndTransformFallbackCategories(categories: CategoryMap) {
   const hubs = topLevelCategories(categories).map(({ displayName, name }): HomeSection => ({
     type: 'hub',
@@ -19,5 +19,6 @@ export function selectAndTransformFallbackCategories(categories: CategoryMap) {
       heroIndex: heroPlaceOf(FEED, name),
     },
   }));
+  if (hubs.length === 0) return null;
   return applyAlternatingBackgroundProps([...baseSections(), ...hubs]);
 }

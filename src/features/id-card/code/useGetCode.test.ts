@@ -1,7 +1,10 @@
+import { onlineManager } from '@tanstack/react-query';
+import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/member';
-import { apiClient, registerApiCredentialsResolver } from '@/network';
+import { apiClient, queryClient, registerApiCredentialsResolver } from '@/network';
+import { clientPersister, persistOptions } from '@/network/queries/persistence';
 import { AppFrame, settle } from '@/testing/renderScreen';
 import { requests, sent, serve, signIn } from '@/testing/services';
 
@@ -44,10 +47,15 @@ it('drops a code when its time is up, and gets another one for the next turn', a
   jest.useRealTimers();
 });
 
-it('asks again after a failure', async () => {
+it.each([
+  ['after a failure', true],
+  ['in a dead spot', false],
+])('says %s that nothing came, and asks again', async (_, isOnline) => {
+  onlineManager.setOnline(isOnline);
   let answer: number | object = 500;
   const card = await turnCard(() => answer);
   expect(card.current.error).toBeTruthy();
+  onlineManager.setOnline(true);
   answer = until(Date.now() + MINUTE);
   act(() => card.current.getCode());
   await settle();
@@ -73,4 +81,13 @@ it('gives the next member on the same phone a code of their own', async () => {
   act(() => signIn('eve'));
   await settle();
   expect(card.current.valueToDisplay).toBe('2');
+});
+
+it('never leaves a code on the phone, unlike other answers', async () => {
+  const card = await turnCard(() => until(Date.now() + MINUTE));
+  expect(card.current.valueToEncode).toBe('QXC.1');
+  queryClient.setQueryData(['get-partners', 'GB'], 'Larkfield');
+  await persistQueryClientSave(persistOptions);
+  const stored = JSON.stringify(clientPersister.restoreClient());
+  expect(['Larkfield', 'QXC.1'].map((text) => stored.includes(text))).toEqual([true, false]);
 });

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useGetMemberAccount } from '@/member';
@@ -5,7 +6,7 @@ import { photoPicker } from '@/platform/photo-picker';
 import { recorded } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { AppFrame, settle } from '@/testing/renderScreen';
-import { serve, signIn } from '@/testing/services';
+import { requests, serve, signIn } from '@/testing/services';
 
 import { useShownPhoto } from './useShownPhoto';
 
@@ -40,8 +41,11 @@ it.each([
   const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
   await settle();
 
+  onlineManager.setOnline(false); // a photo that waited for the network would be lost when the app closes
   act(() => card.current.openImageSelectionMenu());
   await settle(1);
+  expect(requests).toContain('POST account/id/photo');
+  onlineManager.setOnline(true);
   expect(card.current).toMatchObject({ avatarPhoto: 'file:///DCIM/new.png', isSet: true });
   expect(formPart).toHaveBeenLastCalledWith(expect.objectContaining({ mimeType: 'image/png' }));
   await act(async () => arrive());

@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Box, Button, theme } from '@/design-system';
+import { Box, Button, silent, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 import { useAuth, useOnboardingStore } from '@/member';
@@ -57,6 +57,7 @@ export function LandingScreen() {
             paddingTop={height > 800 ? 's13' : 's0'}
           >
             <Image
+              {...silent}
               source={require('../../../../assets/landing-brands-gradient.webp')}
               contentFit="cover" // wide windows show more of its brands
               style={{ width: '100%', aspectRatio: 1.75, flexShrink: 1 }}

@@ -6,8 +6,9 @@ import { WEB_BASE_URL } from '@/config';
 import { aSecondLater } from '@/testing/aSecondLater';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, requests, sent, signIn, uuid } from '@/testing/services';
+import { hrefToPath } from '@/links';
 import { useAppStatsStore } from '@/logging';
-import { useAuthStore } from '@/member';
+import { useAuthStore, useGetMemberAccount } from '@/member';
 import { appState } from '@/platform/app-state';
 import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
@@ -76,7 +77,7 @@ const calls = (service: string) => recorded.filter((record) => record.service ==
 
 beforeEach(() => {
   useAuthStore.setState({ userIsVerified: true });
-  useAppStatsStore.setState({ numberOfPerksTriggered: 0 });
+  useAppStatsStore.setState({ timesUserOpenedApp: 3, numberOfPerksTriggered: 0 });
   steer({ device: { clipboard: 'works', opener: 'works' } });
   trackEvent.mockClear();
   recorded.splice(0);
@@ -97,6 +98,11 @@ it('asks for the code when it opens, drops it when it closes, and reports each r
   await turn(true);
   expect(asked()).toEqual([false, false]);
   expect(events()).toHaveLength(6);
+
+  expect(calls('store review')).toEqual([]);
+  await turn(false);
+  await turn(true);
+  expect(calls('store review')).not.toEqual([]); // whoever comes a third time likes the app
 });
 
 it('waits for the member to sign in, and goes on by itself', async () => {
@@ -107,6 +113,28 @@ it('waits for the member to sign in, and goes on by itself', async () => {
   await act(async () => signIn('ada'));
   await settle();
   expect(screen.getByText('C-1')).toBeTruthy();
+});
+
+/** The app knows the account before any card opens. */
+function CardOfMember() {
+  useGetMemberAccount();
+  return <Card />;
+}
+
+it.each([
+  ['a member who has never proved their status', 'Registered', 'Verify your account', '/verify?action=verify'],
+  ['one whose status has ended', 'Expired', 'Verify your account', '/verify?action=reverify'],
+  ['one who may not have this offer', 'Verified', 'Discover more offers with Quorvex', '/'],
+])('leads %s on, and keeps the way back to the offer', async (_, state, button, path) => {
+  useAuthStore.setState({ userIsVerified: state === 'Verified' });
+  const answers = {
+    'GET account/account/member': { id: 'ada', state },
+    [ACCESS]: { restricted: true, restriction: 8 },
+  };
+  await renderScreen(<CardOfMember />, { answers: { ...world, ...answers }, member: 'ada' });
+  push.mockClear();
+  await press(button);
+  expect(push.mock.calls.map(([href]) => hrefToPath(href))).toEqual([path]);
 });
 
 describe('"Try again"', () => {

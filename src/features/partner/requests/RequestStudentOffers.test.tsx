@@ -26,14 +26,19 @@ async function press(text: string, held?: number) {
   await settle(held);
 }
 
-it('counts the member at once, and then as the service does', async () => {
+it.each([
+  ['petition', 4, 'Request student offer'],
+  ['vote', 5, ASK],
+])('counts the %s of a member at once, and then as the service does', async (kind, customerLevel, ask) => {
   let count = { total: 99, enrolled: false };
   let accept = () => {};
   const answer = new Promise<number>((resolve) => (accept = () => resolve(200)));
-  await open(5, { [COUNT]: () => count, [VOTE]: () => answer }, 'ada');
-  expect(shown()).toEqual(['not asked', 'few']);
-  await press(ASK, 1);
-  expect(shown()).toEqual(['asked', 100]);
+  const services = { [`GET saved/${kind}s/GB/${partnerId}`]: () => count, [`POST saved/${kind}s`]: () => answer };
+  await open(customerLevel, services, 'ada');
+  expect(screen.queryByText('100')).toBeNull();
+  await press(ask, 1);
+  expect(screen.queryByText(ask)).toBeNull();
+  expect(screen.getByText('100')).toBeTruthy();
   expect(JSON.parse(sent.find(({ method }) => method === 'post')?.data)).toEqual({
     brandId: partnerId,
     regionCode: 'GB',

@@ -2,6 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 
 import { type EnrichedPlacement, type PlacementsRequest, useGetEnrichedPlacementsWithEnrichedFeedPosts } from '@/data';
+import { useIsOverdue } from '@/design-system';
 import { useFlag } from '@/member';
 
 export type AdvertSectionProps = Pick<PlacementsRequest, 'placement' | 'count'> & {
@@ -15,6 +16,9 @@ type LoadingSlot = { [Field in keyof EnrichedPlacement]?: undefined };
 export type SlotItem = EnrichedPlacement | LoadingSlot;
 
 const LOADING_SLOT: LoadingSlot = {};
+
+/** An advert on its way holds its place for this long. When it comes later, it still shows. */
+const PATIENCE_MS = 10_000;
 
 /** Runs the step when the member leaves the screen. */
 export function useOnLeaving(step: () => void) {
@@ -32,8 +36,12 @@ export function useAdvertSlots(request: AdvertSectionProps) {
   useOnLeaving(() => {
     if (isRefreshing) void refetch();
   });
-  const items = useMemo(() => slots.data.flatMap((slot) => (slot ? [slot.data ?? LOADING_SLOT] : [])), [slots.data]);
-  return { items, isSettled: !slots.isLoading && !slots.isRefetching };
+  const isOverdue = useIsOverdue(slots.isPending, PATIENCE_MS);
+  const items = useMemo(
+    () => slots.data.flatMap((slot) => slot?.data ?? (slot && !isOverdue ? LOADING_SLOT : [])),
+    [slots.data, isOverdue],
+  );
+  return { items, isSettled: (isOverdue || !slots.isLoading) && !slots.isRefetching };
 }
 
 /** What staff are told of a card. */
