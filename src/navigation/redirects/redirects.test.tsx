@@ -83,6 +83,14 @@ describe('a flow that comes in between', () => {
     expect(JSON.parse(screen.getByText(/"/).props.children)).toEqual(params);
   });
 
+  it('keeps nothing of a page that has closed', async () => {
+    start('/landing');
+    await run(() => router.push(`/webview/${encodeURIComponent('https://a.b/reset?token=secret')}`));
+    await run(() => router.dismissTo('/'));
+    await place(journey);
+    expect(screen.getByText(/returnHref/).props.children).not.toContain('secret');
+  });
+
   it('leads on to the link that it has interrupted, once', async () => {
     start('/');
     usePendingLinkStore.getState().setRoute({ pathname: '/games', params: { campaignName: 'x & y', title: 'T' } });

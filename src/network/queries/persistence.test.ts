@@ -2,6 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 
 import { clearCredentials } from '@/identity';
+import { happen } from '@/platform/stand-in';
 import { signIn } from '@/testing/members';
 
 import { forgetAnswers, forgetWhoLeaves } from './forgetAnswers';
@@ -93,6 +94,11 @@ it('what many answers bring is written once, in their first pause', async () => 
   }
   expect(storedText()).toContain('Busy 6'); // no pause, but five seconds
   write.mockRestore();
+
+  queryClient.setQueryData(PARTNERS, ['Larkfield']);
+  happen('appstate', { state: 'background' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(storedText()).toContain('Larkfield');
   stop();
 });
 

@@ -8,6 +8,7 @@ import {
 
 import { readableVersion } from '@/config';
 import { useAuth0Store } from '@/identity';
+import { appState } from '@/platform/app-state';
 import { createKeyValueStore } from '@/platform/key-value';
 import { updates } from '@/platform/updates';
 import { textStorage } from '@/storage';
@@ -82,6 +83,11 @@ function saveSoon() {
   timer = setTimeout(save, Math.min(PAUSE_MS, unsavedSince + LONGEST_WAIT_MS - Date.now()));
 }
 
+/** A phone may end the app without a word once another one is in sight. */
+function saveWhenLeft(state: string) {
+  if (state !== 'active' && unsavedSince !== undefined) save();
+}
+
 /** Has the device keep what the cache holds from now on. */
 export function keepQueryClientCache() {
   const stops = [
@@ -89,6 +95,7 @@ export function keepQueryClientCache() {
       if (type === 'updated' || type === 'removed') saveSoon();
     }),
     queryClient.getMutationCache().subscribe(saveSoon),
+    appState.onChange(saveWhenLeft),
   ];
   return () => stops.forEach((stop) => stop());
 }

@@ -10,6 +10,11 @@ import { COLOR_SWATCHES, GRADUATE_DEFAULT_SWATCH, STUDENT_DEFAULT_SWATCH } from 
 import { IdCardModal } from './IdCardModal';
 import { IdCustomisationModalScreen } from './IdCustomisationModalScreen';
 
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}));
+
 const ACCOUNT = 'GET account/account/member';
 const ada = { id: 'ada', name: 'Ada', state: 'Verified', expires: '2027-07-01T12:00:00Z', regionCode: 'GB' };
 

@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
-import { useEffect } from 'react';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback, useEffect } from 'react';
 
 import { isQuorvexStaff } from '@/cards';
 import { Box, Button, Modal, Spinner, Text } from '@/design-system';
@@ -42,9 +42,11 @@ export function IdCardModal() {
   const isVisitor = account?.state === 'Anon';
 
   useEffect(() => void track('id shown', {}), []);
-  useEffect(() => {
-    if (isVisitor) goBackOrHome(); // visitors have no card
-  }, [isVisitor]);
+  useFocusEffect(
+    useCallback(() => {
+      if (isVisitor) goBackOrHome(); // visitors have no card
+    }, [isVisitor]),
+  );
 
   return (
     <Modal fullScreen isClosable hideCloseButton onClose={goBackOrHome}>
