@@ -56,9 +56,7 @@ const leaderboardPage = (leaderboardId: string) => ({
 /** All ranks of a leaderboard. */
 export function LeaderboardScreen() {
   const { id, title = '', size, bloomreachAnonUserId } = useLocalSearchParams<LeaderboardRouteParams>();
-  const { isAllowed: isPersonal } = usePersonalisation(false);
-  // An anonymous profile is nobody's, so it needs no consent.
-  const isAllowed = isPersonal || Boolean(bloomreachAnonUserId);
+  const { isAllowed } = usePersonalisation({ anonUserId: bloomreachAnonUserId });
   const { result, refetch, isLoading, isRefetching, isError } = useGetRecommendations({
     recommendationId: id,
     size: Number(size) || DEFAULT_SIZE,

@@ -29,9 +29,7 @@ const STILL_LOADING = Array.from({ length: 6 }, () => ({ data: LOADING_ITEM }));
 export function PersonalisedListScreen() {
   const params = useLocalSearchParams<Params>();
   const { id, title = '', bloomreachAnonUserId, trackingPlacementId: placement = FEED_TYPE } = params;
-  const { isAllowed: isPersonal } = usePersonalisation(false);
-  // An anonymous profile is nobody's, so it needs no consent.
-  const isAllowed = isPersonal || Boolean(bloomreachAnonUserId);
+  const { isAllowed } = usePersonalisation({ anonUserId: bloomreachAnonUserId });
   const { result, refetch, isError } = useGetRecommendations({
     recommendationId: id,
     size: Number(params.personalisedListSize || DEFAULT_SIZE),

@@ -132,7 +132,7 @@ export function useCarouselCardWidth() {
 }
 
 function useHubItems({ data, feedName, personalised, personalisation, heroIndex = 0 }: HubSectionProps) {
-  const { hasConsent, isAllowed } = usePersonalisation(personalisation?.showToAnonymousUsers ?? false);
+  const { hasConsent, isAllowed } = usePersonalisation(personalisation);
   const isRecommending = personalised && isAllowed;
   const { result: recommended } = useGetRecommendations({
     recommendationId: personalisation?.recommendationId ?? '',

@@ -41,11 +41,9 @@ export function LeaderboardSection({
   onOpen,
 }: LeaderboardSectionProps & SectionHost<BenefitItem>) {
   const { t } = useTranslation();
-  const { isAllowed: isPersonal } = usePersonalisation(false);
   const { recommendationId } = source;
   const anonUserId = source.bloomreachAnonUserId || undefined;
-  // An anonymous profile is nobody's, so it needs no consent.
-  const isAllowed = isPersonal || anonUserId !== undefined;
+  const { isAllowed } = usePersonalisation({ anonUserId });
   const { result: recommended } = useGetRecommendations({
     recommendationId,
     size: section.size,

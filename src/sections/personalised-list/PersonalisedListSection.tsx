@@ -40,7 +40,7 @@ export function PersonalisedListSection({
   onOpen,
   ...section
 }: PersonalisedListSectionProps & SectionHost<BenefitItem>) {
-  const { hasConsent, isAllowed } = usePersonalisation(showToAnonymousUsers);
+  const { hasConsent, isAllowed } = usePersonalisation({ showToAnonymousUsers });
   const title = isAllowed ? section.title : fallback.title;
 
   const { result: recommended } = useGetRecommendations({
