@@ -36,6 +36,12 @@ it.each([
   ['a refused renewal signs out', refusedRenewal, 'RENEW_FAILED', null],
   ['no network keeps the member', () => Promise.reject(new TypeError('Failed to fetch')), 'NO_NETWORK', 'id-ada'],
   ['a hotspot’s own page keeps the member', () => new Response('<!doctype html>Pay here'), 'API_ERROR', 'id-ada'],
+  [
+    'so does one that passes for a refusal',
+    () => new Response('<!DOCTYPE html>invalid_grant'),
+    'RENEW_FAILED',
+    'id-ada',
+  ],
   ['a broken provider keeps the member', () => new Response('', { status: 500 }), 'API_ERROR', 'id-ada'],
   [
     'so does one whose member’s credentials the phone can’t check',

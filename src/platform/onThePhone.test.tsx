@@ -70,6 +70,8 @@ class MockError extends Error {
 }
 class MockFailure extends MockError {}
 class MockRefusal extends MockError {}
+/** The member's token, which the package renews when it must; there is none in a dead spot. */
+const mockSignIn: { accessToken?: string } = {};
 /** Tokens for other services, which the package keeps for whoever comes next. */
 const mockTokens = new Set<string>();
 jest.mock('react-native-auth0', () => ({
@@ -79,7 +81,11 @@ jest.mock('react-native-auth0', () => ({
   default: class {
     webAuth = { authorize: () => Promise.reject(new MockRefusal('USER_CANCELLED', 'a0.session.user_cancelled')) };
     credentialsManager = {
-      getCredentials: () => Promise.reject(new MockFailure('NO_NETWORK')),
+      async getCredentials(_scope?: string, _minTtl?: number, _parameters?: object, mustRenew = false) {
+        if (!mockSignIn.accessToken) throw new MockFailure('NO_NETWORK');
+        if (mustRenew) mockSignIn.accessToken = 'new';
+        return { ...mockSignIn };
+      },
       getApiCredentials: async (audience: string, scope: string) => mockTokens.add(`${scope} at ${audience}`),
       clearApiCredentials: async (audience: string, scope: string) => mockTokens.delete(`${scope} at ${audience}`),
     };
@@ -159,6 +165,13 @@ it.each([
   expect(failure).toBeInstanceOf(AuthError);
   expect(failure instanceof CredentialsManagerError).toBe(isOfCredentials);
   expect(failure).toMatchObject({ type });
+});
+
+it('a token that the services refuse gives way to a new one, and no other does', async () => {
+  mockSignIn.accessToken = 'refused';
+  const read = (forceRefresh: boolean) =>
+    identityProvider.getCredentials({ scope: 'openid', minTtl: 0, parameters: {}, forceRefresh });
+  expect([await read(false), await read(true)]).toEqual([{ accessToken: 'refused' }, { accessToken: 'new' }]);
 });
 
 it('what names a member leaves the phone with them', async () => {

@@ -25,6 +25,13 @@ const DarkBackground = createContext(false);
 /** Editors pick any colour: on a dark one, letters in the usual colours couldn't be read. */
 export const useIsOnDarkBackground = () => use(DarkBackground);
 
+/** Tells what stands on this colour whether it's dark. Without one, what lies behind shows through. */
+export function OnBackground({ color, children }: PropsWithChildren<{ color: string | undefined }>) {
+  const isDarkBehind = useIsOnDarkBackground();
+  const isLight = isColorLight(color);
+  return <DarkBackground value={isLight === null ? isDarkBehind : !isLight}>{children}</DarkBackground>;
+}
+
 function bandColor(color: string | undefined) {
   if (color?.startsWith('#')) return color;
   return isThemeColor(color, theme.colors) ? theme.colors[color] : undefined;
@@ -63,7 +70,7 @@ export function SectionBackground({
           marginBottom: isOverTrailingArc ? -ARC_HEIGHT : roomForNextArc,
         }}
       >
-        <DarkBackground value={isColorLight(color) === false}>{children}</DarkBackground>
+        <OnBackground color={color}>{children}</OnBackground>
       </Box>
       {trailingArcBackgroundColor && (
         <Arc testID="section-background-trailing-arc" fill={trailingArcBackgroundColor} invert={invertBottomArc} />

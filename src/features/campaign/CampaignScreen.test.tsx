@@ -5,6 +5,7 @@ import { RefreshControl } from 'react-native';
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { aPartner, requests, uuid } from '@/testing/services';
 import { WEB_BASE_URL } from '@/config';
+import { theme } from '@/design-system';
 import { segment } from '@/reporting';
 
 import { CampaignScreen } from './CampaignScreen';
@@ -23,7 +24,14 @@ const adverts = {
   adSettings: { placement: 'campaignPages', keywords: 'category-all', count: 2 },
 };
 const page = (dateSettings = {}, background = {}, pageContent: object[] = [brands, promo, adverts]) => ({
-  docs: [{ name: 'spring', header: { heading: 'Spring savings', background }, config: { dateSettings }, pageContent }],
+  docs: [
+    {
+      name: 'spring',
+      header: { heading: 'Spring savings', subtitle: 'Until May', background },
+      config: { dateSettings },
+      pageContent,
+    },
+  ],
 });
 
 const open = (answer: object | number) =>
@@ -88,4 +96,15 @@ it.each([
 ])('has a title that can be read on %s', async (colour, titleColor) => {
   await open(page({}, { colour }));
   expect(screen.getByText('Spring savings')).toHaveStyle({ color: titleColor });
+});
+
+it.each([
+  ['no colour', undefined, undefined, theme.colors.primary_text],
+  ['a light one', '#CAFAD6', '#004B32', theme.colors.primary_text],
+  ['a dark one', '#004B32', undefined, theme.colors.white],
+  ['no colour, on a dark page', undefined, '#004B32', theme.colors.white],
+])('has texts that can be read on a section of %s', async (_, colour, headerColour, color) => {
+  await open(page({}, { colour: headerColour }, [{ ...brands, subtitle: 'Yours alone', visualSettings: { colour } }]));
+  expect(screen.getByText('Until May')).toHaveStyle({ color });
+  expect(screen.getByText('Yours alone')).toHaveStyle({ color });
 });

@@ -4,7 +4,7 @@ import { type ReactElement, useState } from 'react';
 import { RefreshControl, type RefreshControlProps, ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { FullScreenError, List, Spinner, isThemeColor, theme } from '@/design-system';
+import { FullScreenError, List, OnBackground, Spinner, isThemeColor, theme } from '@/design-system';
 import { BackButton, PageNotFound, useGetScreenOptions, useGoHome } from '@/navigation';
 import { getScreenName } from '@/reporting';
 import { PageSection, usePageReports } from '@/sections';
@@ -61,29 +61,32 @@ function CampaignList({ name, config: { header, content, navigationBar }, refres
   const router = useRouter();
   const { bottom } = useSafeAreaInsets();
   const { trackImpression, list } = usePageReports(campaignPage(name), describe);
+  const pageColor = colorOf(content.at(-1)) ?? navigationBar.backgroundColor;
   return (
-    <List
-      {...list}
-      data={content}
-      keyExtractor={({ type }, index) => `${type}.${index}`}
-      getItemType={({ type, backgroundProps }) => `${type}-${backgroundProps?.backgroundColor}`}
-      ListHeaderComponent={<CampaignScreenHeader {...header} backgroundColor={colorOf(content[0])} />}
-      refreshControl={refreshControl}
-      style={{ backgroundColor: navigationBar.backgroundColor }}
-      contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom, backgroundColor: colorOf(content.at(-1)) }}
-      renderItem={({ item, index, isVisible }) => (
-        <PageSection
-          kind={kindOf(item)}
-          section={item}
-          background={item.backgroundProps}
-          hasArcBelow={Boolean(content[index + 1]?.backgroundProps?.leadingArcBackgroundColor)}
-          index={index}
-          isVisible={isVisible}
-          trackImpression={trackImpression}
-          onOpen={(href: Href) => router.push(href)}
-        />
-      )}
-    />
+    <OnBackground color={pageColor}>
+      <List
+        {...list}
+        data={content}
+        keyExtractor={({ type }, index) => `${type}.${index}`}
+        getItemType={({ type, backgroundProps }) => `${type}-${backgroundProps?.backgroundColor}`}
+        ListHeaderComponent={<CampaignScreenHeader {...header} backgroundColor={colorOf(content[0])} />}
+        refreshControl={refreshControl}
+        style={{ backgroundColor: navigationBar.backgroundColor }}
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom, backgroundColor: pageColor }}
+        renderItem={({ item, index, isVisible }) => (
+          <PageSection
+            kind={kindOf(item)}
+            section={item}
+            background={item.backgroundProps}
+            hasArcBelow={Boolean(content[index + 1]?.backgroundProps?.leadingArcBackgroundColor)}
+            index={index}
+            isVisible={isVisible}
+            trackImpression={trackImpression}
+            onOpen={(href: Href) => router.push(href)}
+          />
+        )}
+      />
+    </OnBackground>
   );
 }
 

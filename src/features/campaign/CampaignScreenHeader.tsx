@@ -1,4 +1,6 @@
-import { Box, IMAGE_SIZES, Image, Text, isColorLight } from '@/design-system';
+import { Box, IMAGE_SIZES, Image, OnBackground } from '@/design-system';
+
+import { Subtitle } from './Subtitle';
 
 interface Props {
   title: string;
@@ -23,7 +25,9 @@ export const CampaignScreenHeader = ({ title, subtitle, imageUrl, backgroundColo
     {subtitle && (
       <Box style={{ backgroundColor }}>
         <Box variant="constrainMaxWidth" paddingTop="s6">
-          <Text color={isColorLight(backgroundColor) === false ? 'white' : 'primary_text'}>{subtitle}</Text>
+          <OnBackground color={backgroundColor}>
+            <Subtitle>{subtitle}</Subtitle>
+          </OnBackground>
         </Box>
       </Box>
     )}

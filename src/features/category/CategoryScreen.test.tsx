@@ -58,12 +58,12 @@ it.each([
 it.each([
   ['a category', '/categories/travel', 1],
   ['its next page', '/categories/travel', 2],
-  ['a hub', '/categories/food', 1],
+  ['one hub of two', '/categories/food', 1],
 ])('says that %s can’t be reached, not that there is nothing, and tries again', async (_, path, lost) => {
   let isDown = true;
-  const feed = ({ params: { pageNumber = 1 } }: { params: { pageNumber?: number } }) => {
+  const feed = ({ params: { filters, pageNumber = 1 } }: { params: { filters: string; pageNumber?: number } }) => {
     const pagination = { next: pageNumber < 2 ? 'more' : null, pageNumber, totalPages: 2, totalRecords: 2 };
-    return isDown && pageNumber === lost ? 500 : { ...page(pageNumber), pagination };
+    return isDown && pageNumber === lost && filters !== 'cat-cake' ? 500 : { ...page(pageNumber), pagination };
   };
   await open(path, { [FEED]: feed, [HUBS]: feed });
   expect(screen.queryByText(NO_OFFERS)).toBeNull();

@@ -102,6 +102,7 @@ it('makes nobody a graduate who is still a student', async () => {
   steer({ flags: { 'reverification-modals': true } });
   const expiring = { ...eve, state: 'Verified', expires: inDays(10) };
   await open({ answers: { [ACCOUNT]: expiring, [ELIGIBLE]: { eligible: true }, [JOIN]: {} } });
+  expect(store().lastSeenReverifyModalDate).toBeDefined(); // who closes the app now isn't asked at its next start
   await keepSaving();
   expect(joins()).toBe(0);
   await press('Thanks');

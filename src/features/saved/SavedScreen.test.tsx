@@ -95,6 +95,16 @@ it('opens with 800 offers as with eight, and counts only what there is', async (
   expect(screen.getByText('Your saved offers')).toBeTruthy();
 });
 
+it('has the right brands where a quick scroll ends, past those that were never looked up', async () => {
+  const some = numbers.slice(0, 300);
+  const partners = some.map((number) => [`GET market/GB/partners/${uuid('a', number)}`, aPartner(number)]);
+  await open({ [SAVED]: some.map(brand), ...Object.fromEntries(partners) });
+  fireEvent.scroll(screen.getByLabelText('Brand 1'), { nativeEvent: { contentOffset: { x: 0, y: 8000 } } });
+  await settle();
+  fireEvent.press(screen.getByLabelText('Brand 250'));
+  expect(push).toHaveBeenCalledWith(partnerHref(uuid('a', 250)));
+});
+
 it('opens a brand, and an offer at its brand, but only reports an offer without one', async () => {
   await open({ [SAVED]: [...offers(1, 3), brand(1)] });
   fireEvent.press(screen.getByText('Benefit 3'));

@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 
+import { readableVersion } from '@/config';
 import { clearCredentials } from '@/identity';
 import { happen } from '@/platform/stand-in';
 import { signIn } from '@/testing/members';
@@ -14,6 +15,8 @@ import {
   restoreQueryClientCache,
 } from './persistence';
 import { queryClient } from './queryClient';
+
+jest.mock('@/platform/updates', () => ({ updates: { running: { updateId: 'update-7' } } }));
 
 beforeAll(() => jest.useFakeTimers());
 afterEach(() => queryClient.clear());
@@ -32,9 +35,10 @@ async function restart(spoil = (text: string) => text) {
   await restoreQueryClientCache();
 }
 
-const ofOtherScripts = (text: string) => text.replace(/"buster":"[^"]*"/, '"buster":"0.9.0.1"');
-
-it('an update drops the answers, but sends what waits for the network, once', async () => {
+it.each([
+  ['a new version', readableVersion, '0.9.0.1'],
+  ['an update over the air', 'update-7', 'update-6'],
+])('%s drops the answers, but sends what waits for the network, once', async (_, now, before) => {
   const send = jest.fn(async () => 'done');
   queryClient.setMutationDefaults(['opt-out'], { mutationFn: send });
   queryClient.setQueryData(PARTNERS, ['Larkfield']);
@@ -42,7 +46,7 @@ it('an update drops the answers, but sends what waits for the network, once', as
   const change = queryClient.getMutationCache().build(queryClient, { mutationKey: ['opt-out'] });
   void change.execute('ada');
 
-  await restart(ofOtherScripts);
+  await restart((text) => text.replace(now, before));
   expect(partners()).toBeUndefined();
   onlineManager.setOnline(true);
   await queryClient.resumePausedMutations();

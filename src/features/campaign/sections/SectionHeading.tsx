@@ -1,11 +1,10 @@
-import { Box, SectionTitle, Text, useIsOnDarkBackground } from '@/design-system';
+import { Box, SectionTitle } from '@/design-system';
 
-export const SectionHeading = ({ title, subtitle }: { title: string; subtitle?: string }) => {
-  const isOnDark = useIsOnDarkBackground();
-  return (
-    <Box paddingTop="s6" paddingBottom="s4">
-      <SectionTitle title={title} />
-      {subtitle && <Text color={isOnDark ? 'white' : 'primary_text'}>{subtitle}</Text>}
-    </Box>
-  );
-};
+import { Subtitle } from '../Subtitle';
+
+export const SectionHeading = ({ title, subtitle }: { title: string; subtitle?: string }) => (
+  <Box paddingTop="s6" paddingBottom="s4">
+    <SectionTitle title={title} />
+    {subtitle && <Subtitle>{subtitle}</Subtitle>}
+  </Box>
+);
