@@ -74,10 +74,13 @@ it.each([
   expect(screen.getAllByText(/^Benefit/)).toHaveLength(2);
 });
 
-it('says so in a dead spot, and goes on behind it', async () => {
+it.each([
+  ['the category', 'travel', travel],
+  ['its subcategories', `${travel.id}/subcategories`, []],
+])('says so in a dead spot without %s, and goes on behind it', async (_, lost, found) => {
   onlineManager.setOnline(false);
-  const record = () => (onlineManager.isOnline() ? travel : 500);
-  await open('/categories/travel', { 'GET market/GB/categories/v2/travel': record, [FEED]: page(1) });
+  const record = () => (onlineManager.isOnline() ? found : 500);
+  await open('/categories/travel', { [`GET market/GB/categories/v2/${lost}`]: record, [FEED]: page(1) });
   expect(screen.getByText('Try again')).toBeTruthy();
   act(() => onlineManager.setOnline(true));
   await settleRoute();

@@ -156,10 +156,13 @@ it('recommends only while the member allows it, and names them to nobody before'
     usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach } }));
   allow(false);
   const forAll = leaderboard('Best for all', uuid('c', 1));
-  const yourTravel = { ...travel, personalised: true, personalisation: forYou.personalisation };
+  // A section for visitors too doesn't overrule a member who has refused.
+  const personalisation = { ...forYou.personalisation, showToAnonymousUsers: true };
+  const yourTravel = { ...travel, personalised: true, personalisation };
+  const forAda = { ...forYou, personalisation };
   await open(
     {
-      'GET cms/api/app-homescreens': home(yourTravel, forYou, leaderboard('Your best', null), forAll),
+      'GET cms/api/app-homescreens': home(yourTravel, forAda, leaderboard('Your best', null), forAll),
       'GET feeds/GB/feeds/summer': feedOf(1),
       'GET recs/recommendations': [{ Id: uuid('e', 3) }, { Id: uuid('e', 2) }],
     },

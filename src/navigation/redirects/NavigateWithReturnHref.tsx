@@ -1,4 +1,4 @@
-import { router, useGlobalSearchParams, useNavigationContainerRef, useSegments } from 'expo-router';
+import { router, useGlobalSearchParams, useSegments } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { appendParams, hrefToPath, toRouteParam } from '@/links';
@@ -11,25 +11,17 @@ import { useOnFocus } from './useOnFocus';
 
 const isGroup = (segment: string) => segment.startsWith('(');
 
-type Params = Record<string, unknown>;
-
-/** Names of the parameters that the screen itself was opened with. */
-function useOwnNames() {
-  const route = useNavigationContainerRef().getCurrentRoute() as { params?: Params } | undefined;
-  let params = route?.params;
-  while (params && 'screen' in params) params = params.params as Params | undefined; // it isn't drawn yet
-  return Object.keys(params ?? {});
-}
-
 /**
  * The route on screen, with all its parameters. The path that the router reports is decoded, so it wouldn't lead back
  * to a web page, whose address is one of its segments.
  */
 function useCurrentPath() {
   const segments: string[] = useSegments();
-  const params = useGlobalSearchParams(); // also those of screens that have closed above it
-  const own = Object.fromEntries(useOwnNames().map((name) => [name, params[name]]));
-  return getReturnPath(`/${segments.filter((segment) => !isGroup(segment)).join('/')}`, own);
+  const { route, ...params } = useGlobalSearchParams();
+  // The address of a page that has closed stays with the screens beneath it, and may hold a secret.
+  const isWebPage = segments.includes('[route]');
+  const path = `/${segments.filter((segment) => !isGroup(segment)).join('/')}`;
+  return getReturnPath(path, isWebPage ? { route, ...params } : params);
 }
 
 /** Opens a flow once, and tells it where to send the member when it ends. */
