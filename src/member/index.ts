@@ -16,7 +16,9 @@ export { type MemberType, updateMemberRegion, useAuthStore, useSupportedRegion }
 export { followMember } from './followMember';
 export { useAllFlags, useClient, useFlag, useFlagOverrides } from './flags/useFlag';
 export { SUPPORTED_REGIONS, SUPPORTED_REGIONS_DEFAULT_LOCALES, isSupportedRegion } from './regions';
+export { showProblem } from './sign-in/showProblem';
 export { useAuth } from './sign-in/useAuth';
+export { useSignOut } from './sign-in/useSignOut';
 export { useDebugAdsStore } from './stores/debugAdsStore';
 export { useMemberScopedGraduatedModalStore } from './stores/graduatedModalStore';
 export { type ModalKind, type SignInVariant, useMemberScopedModalStore } from './stores/modalStore';

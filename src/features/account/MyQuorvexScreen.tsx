@@ -5,7 +5,7 @@ import { readableVersion } from '@/config';
 import { Box, Button, SectionBackground, Spinner, Text, theme, useInsets } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
-import { type MemberAccount, useAuth, useGetMemberAccount } from '@/member';
+import { type MemberAccount, useAuth, useGetMemberAccount, useSignOut } from '@/member';
 import { track } from '@/reporting';
 
 import { Menu } from './menu/Menu';
@@ -61,15 +61,15 @@ function TopSection({ account, isVisitor, isLoading }: TopSectionProps) {
 
 function SignOut() {
   const { t } = useTranslation();
-  const { logout } = useAuth();
+  const signOut = useSignOut();
 
-  async function signOut() {
+  async function leave() {
     button('log-out', '');
-    if (await logout()) void track('Logged Out', {});
+    if (await signOut()) void track('Logged Out', {});
   }
 
   return (
-    <Button variant="secondary" borderColor="primary_main" onPress={() => void signOut()}>
+    <Button variant="secondary" borderColor="primary_main" onPress={() => void leave()}>
       <Text variant="body_medium" color="primary_main">
         {t('ActionTerms.LogOut')}
       </Text>

@@ -1,6 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { Switch } from 'react-native';
 
@@ -11,10 +11,11 @@ import { hrefToPath, toRouteParam } from '@/links';
 import { useAuthStore, useMemberScopedGraduatedModalStore, useSearchStore } from '@/member';
 import { queryClient } from '@/network';
 import { clientPersister, persistOptions } from '@/network/queries/persistence';
+import { cookieStore } from '@/platform/cookies';
 import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { renderScreen, settle } from '@/testing/renderScreen';
-import { sent } from '@/testing/services';
+import { sent, signIn } from '@/testing/services';
 
 import { LegalScreen } from './legal/LegalScreen';
 import { MyQuorvexScreen } from './MyQuorvexScreen';
@@ -56,6 +57,26 @@ it.each([
 ])('%s', async (_, answers, member, seen) => {
   await renderScreen(<MyQuorvexScreen />, { answers, member });
   expect({ join: shows('Start saving now'), 'Log out': shows('Log out') }).toEqual(seen);
+});
+
+it('tells a member whom the phone can’t forget', async () => {
+  const keep = jest.spyOn(cookieStore, 'clear').mockRejectedValueOnce(new Error('broken'));
+  await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: ada }, member: 'ada' });
+  fireEvent.press(screen.getByText('Log out'));
+  await settle();
+  expect(JSON.stringify(recorded.filter(({ service }) => service === 'alert'))).toMatch(/small problem/);
+  expect(trackEvent).not.toHaveBeenCalledWith(expect.objectContaining({ name: 'Logged Out' }));
+  keep.mockRestore();
+});
+
+it.each([null, 'ben'])('shows whoever comes next nothing of the last member: %s', async (next) => {
+  let account: object = ada;
+  await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: () => account }, member: 'ada' });
+  expect(screen.UNSAFE_getByType(IdCard).props.name).toBe('Ada');
+  account = new Promise(() => {});
+  act(() => signIn(next));
+  await settle(1);
+  expect(screen.UNSAFE_queryByType(IdCard)).toBeNull();
 });
 
 it('brings a visitor back to their card after signing in', async () => {

@@ -79,15 +79,21 @@ it.each([
   expect(screen.getByText('Big day')).toBeTruthy();
 });
 
-it('takes what is new without changing the adverts under the finger', async () => {
+it('takes what is new without changing the adverts under the finger, and stops turning in a dead spot', async () => {
   let title = 'More picks';
-  await open(() => page({}, {}, [adverts, { ...adverts, title }]));
+  await open(() => (onlineManager.isOnline() ? page({}, {}, [adverts, { ...adverts, title }]) : 500));
   title = 'New picks';
   requests.length = 0;
-  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  const control = () => screen.UNSAFE_getByType(RefreshControl);
+  act(() => control().props.onRefresh());
   await settleRoute();
   expect(['Top picks', 'New picks'].filter((text) => screen.queryByText(text))).toHaveLength(2);
   expect(requests).toEqual(['GET cms/api/campaignPages']);
+
+  onlineManager.setOnline(false);
+  act(() => control().props.onRefresh());
+  await settleRoute();
+  expect(control().props.refreshing).toBe(false);
 });
 
 it.each([

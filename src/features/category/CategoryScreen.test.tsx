@@ -87,6 +87,19 @@ it.each([
   expect(screen.getByText('Benefit 1')).toBeTruthy();
 });
 
+it('offers another try after one without reception', async () => {
+  await open('/categories/travel', { [FEED]: 500 });
+  act(() => onlineManager.setOnline(false));
+  const tryAgain = async () => {
+    fireEvent.press(screen.getByText('Try again'));
+    expect(screen.queryByText('Try again')).toBeNull();
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+  };
+  await tryAgain();
+  await tryAgain();
+  expect(screen.getByText('Try again')).toBeTruthy();
+});
+
 it.each([
   ['subcategory-pill-', `/categories/${uuid('d', 3)}`],
   ['See all', '/categories/tea'],
@@ -115,17 +128,21 @@ it('a late answer about what was asked before leaves out nothing', async () => {
   expect(screen.getAllByText('All tea')).toHaveLength(2);
 });
 
-it('shows what is new when it’s pulled down', async () => {
+it('shows what is new when it’s pulled down, and stops turning in a dead spot', async () => {
   const subcategories = [category(3, 'tea', food.id)];
   await open('/categories/food', {
-    [`GET market/GB/categories/v2/${food.id}/subcategories`]: () => [...subcategories],
+    [`GET market/GB/categories/v2/${food.id}/subcategories`]: () =>
+      onlineManager.isOnline() ? [...subcategories] : 500,
     [HUBS]: page(1),
   });
   subcategories.push(category(4, 'cake', food.id));
   const control = () => screen.UNSAFE_getByType(RefreshControl);
+  onlineManager.setOnline(false);
   act(() => control().props.onRefresh());
   expect(control().props.refreshing).toBe(true);
   await settleRoute();
-  expect(screen.getAllByText('All cake')).toHaveLength(2);
   expect(control().props.refreshing).toBe(false);
+  act(() => onlineManager.setOnline(true));
+  await settleRoute();
+  expect(screen.getAllByText('All cake')).toHaveLength(2);
 });

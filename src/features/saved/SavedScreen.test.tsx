@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
@@ -5,7 +6,7 @@ import { RefreshControl } from 'react-native';
 import { partnerHref } from '@/links';
 import { segment } from '@/reporting';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
-import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
+import { aBenefit, aPartner, requests, signIn, uuid } from '@/testing/services';
 
 import { SavedScreen } from './SavedScreen';
 
@@ -135,11 +136,25 @@ it.each([
   expect(counts()[0]).toBe('All (3)');
 });
 
-it('shows what was saved on another phone once it’s pulled down', async () => {
+it('shows the next member nothing of the last one’s', async () => {
+  let saved: object = offers(1);
+  await open({ [SAVED]: () => saved });
+  saved = new Promise(() => {});
+  act(() => signIn('ben'));
+  await settle(1);
+  expect(screen.queryByText('Benefit 1')).toBeNull();
+});
+
+it('shows what was saved on another phone once it’s pulled down, and stops turning in a dead spot', async () => {
   let saved = offers(2);
   await open({ [SAVED]: () => saved });
   saved = offers(1, 2);
-  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  const control = () => screen.UNSAFE_getByType(RefreshControl);
+  onlineManager.setOnline(false);
+  act(() => control().props.onRefresh());
+  await settle();
+  expect(control().props.refreshing).toBe(false);
+  act(() => onlineManager.setOnline(true));
   await settle();
   expect([Boolean(screen.queryByText('Benefit 1')), counts()[0]]).toEqual([true, 'All (2)']);
 });

@@ -10,6 +10,7 @@ import {
   type ListProps,
   Spinner,
   UnreachableNotice,
+  useIsOverdue,
   useResponsive,
   useScreenContainerStyles,
 } from '@/design-system';
@@ -27,15 +28,21 @@ interface Props extends BenefitPages, Pick<ComponentProps<typeof BenefitTile>, '
   pressed: (item: FeedItem, linkDestination: string) => Properties;
 }
 
-/** Shows that it tries again, for as long as it does. */
+/** Without reception, trying again lasts until there is some. */
+const PATIENCE_MS = 10_000;
+
+/** Shows that it tries again, for as long as it may help to wait. */
 function Retry({ refetch }: Pick<BenefitPages, 'refetch'>) {
+  const [attempt, setAttempt] = useState(0);
   const [isTrying, setIsTrying] = useState(false);
+  const isOverdue = useIsOverdue(isTrying, PATIENCE_MS, attempt);
   async function retry() {
+    setAttempt(attempt + 1);
     setIsTrying(true);
     await refetch();
     setIsTrying(false);
   }
-  return isTrying ? <Spinner /> : <UnreachableNotice onRetry={() => void retry()} />;
+  return isTrying && !isOverdue ? <Spinner /> : <UnreachableNotice onRetry={() => void retry()} />;
 }
 
 /** A screen full of benefits, which goes on as the member scrolls. */

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { ReactNode } from 'react';
@@ -61,10 +62,13 @@ it('changes its colours with the member’s status, without a restart, until oth
 });
 
 it.each([
-  ['says so while it’s unknown whose card it is', 500, /something went wrong/, 0],
-  ['leads visitors back, who have no card', { ...ada, state: 'Anon' }, 'Done', 1],
-])('%s', async (_, account, text, timesBack) => {
+  ['says so while it’s unknown whose card it is', true, 500, /something went wrong/, 0],
+  ['says so in a dead spot', false, ada, /something went wrong/, 0],
+  ['leads visitors back, who have no card', true, { ...ada, state: 'Anon' }, 'Done', 1],
+])('%s', async (_, isOnline, account, text, timesBack) => {
+  onlineManager.setOnline(isOnline);
   await open(account);
+  onlineManager.setOnline(true);
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.getByText('Done')).toBeTruthy();
   expect(back).toHaveBeenCalledTimes(timesBack);

@@ -3,12 +3,11 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { FullScreenLoader, useAppState } from '@/design-system';
 import { toRouteParam } from '@/links';
-import { useAuth } from '@/member';
+import { showProblem, useAuth } from '@/member';
 import { BackOrHomeRedirect, DismissToRedirect } from '@/navigation';
 import { track, useSystemStore } from '@/reporting';
 
 import { pauseForRegisterAction } from './pauseForRegisterAction';
-import { showProblem } from './showProblem';
 
 function fail(code: string | undefined) {
   if (code === 'aborted') return void track('Auth Flow Abandoned', {});

@@ -2,9 +2,8 @@ import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback } from 'react';
 
 import { FullScreenLoader } from '@/design-system';
+import { useSignOut } from '@/member';
 import { useGoHome } from '@/navigation';
-
-import { useSignOut } from './useSignOut';
 
 /** Signs the member out and leaves. */
 export function LogoutScreen() {

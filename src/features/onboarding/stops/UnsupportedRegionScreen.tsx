@@ -6,10 +6,9 @@ import { Box, Button, CentredPage, Text } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { openOutside } from '@/links';
 import { useTranslation } from '@/locales';
-import { useSupportedRegion } from '@/member';
+import { useSignOut, useSupportedRegion } from '@/member';
 import { DismissToRedirect } from '@/navigation';
 
-import { useSignOut } from '../sign-in/useSignOut';
 import { useGetRegion } from './useGetRegion';
 
 const NEXT_STEPS = [
