@@ -25,10 +25,11 @@ it('greets newcomers, signs them in, and knows them from then on, with or withou
   await arrive(phone, '/');
 
   await app.control('DELETE /log');
+  // Any: what was heard a moment ago, such as the account, isn't asked for again.
+  const asked = phone.waitForRequest((request) => 'authorization' in request.headers());
   await phone.reload();
   await phone.getByTestId('splash').waitFor({ state: 'detached' });
-  const [first] = await readLog('account/account/member');
-  expect(subjectOf(first?.headers.authorization)).toBe('auth0|ada');
+  expect(subjectOf((await asked).headers().authorization)).toBe('auth0|ada');
   expect((await readLog('')).filter(({ mistake }) => mistake)).toEqual([]);
 
   await cutServices();

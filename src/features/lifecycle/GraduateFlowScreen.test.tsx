@@ -98,12 +98,15 @@ it.each([
   expect(store().hasUserBecomeStuck).toBe(isStuck);
 });
 
-it('makes nobody a graduate who is still a student', async () => {
+it.each([
+  ['here', keepSaving],
+  ['on another screen', async () => act(() => store().setShowWillBecomeGradModal(true))],
+])('makes nobody a graduate who is still a student and decides %s, nor asks them again', async (_, decide) => {
   steer({ flags: { 'reverification-modals': true } });
   const expiring = { ...eve, state: 'Verified', expires: inDays(10) };
   await open({ answers: { [ACCOUNT]: expiring, [ELIGIBLE]: { eligible: true }, [JOIN]: {} } });
   expect(store().lastSeenReverifyModalDate).toBeDefined(); // who closes the app now isn't asked at its next start
-  await keepSaving();
+  await decide();
   expect(joins()).toBe(0);
   await press('Thanks');
   expect(leave).toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import { act, fireEvent } from '@testing-library/react-native';
+import { act, fireEvent, renderHook } from '@testing-library/react-native';
 import { Stack, router, useLocalSearchParams } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
@@ -7,10 +7,12 @@ import { WEB_BASE_URL } from '@/config';
 import { ThemeProvider } from '@/design-system';
 import { toRouteParam } from '@/links';
 import { Sentry } from '@/logging';
-import { updateMemberRegion, useMemberScopedGraduatedModalStore } from '@/member';
+import { updateMemberRegion, useGetMemberAccount, useMemberScopedGraduatedModalStore } from '@/member';
 import { type AuthSession, authSession } from '@/platform/auth-session';
 import { happen, steer } from '@/platform/stand-in';
 import { track } from '@/reporting';
+import { AppFrame } from '@/testing/renderScreen';
+import { serve } from '@/testing/services';
 
 import { Verify } from './Verify';
 
@@ -140,6 +142,18 @@ describe('in the browser', () => {
     expect(reported).toEqual(['Started', ...events].map((event) => `Verification Flow ${event}`));
     expect(hasOldMarks()).toBe(keepsMarks);
     expect(captureEvent).toHaveBeenCalledTimes(events[0] === 'Error' ? 1 : 0);
+  });
+
+  it('the app hears of the new status at once', async () => {
+    let state = 'Registered';
+    serve({ 'GET account/account/member': () => ({ id: 'id-ada', state }) });
+    const account = renderHook(() => useGetMemberAccount(), { wrapper: AppFrame }).result;
+    openBrowser.mockImplementation((...page) => {
+      state = 'Verified';
+      return answerWith('?status=success')(...page);
+    });
+    await verify({ action: 'verify' }, BOTH);
+    expect(account.current.data?.state).toBe('Verified');
   });
 
   it('opens once, however often the member comes back to the app meanwhile', async () => {

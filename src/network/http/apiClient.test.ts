@@ -91,11 +91,23 @@ describe('a token', () => {
     expect(provider).toHaveBeenCalledTimes(1);
   });
 
-  it('that has ended is never sent when no other can be had', async () => {
+  it.each([
+    ['can’t be reached', () => {}],
+    ['stays silent', () => new Promise<void>((resolve) => setTimeout(resolve, 60_000))],
+  ])('that has ended is never sent, nor waited for without end, when its provider %s', async (_, wait) => {
     await signInMember('ada', { lastsS: -1 });
-    provider.mockRejectedValue(new TypeError('Failed to fetch'));
-    await expect(ask()).rejects.toMatchObject({ code: 'AO_EXP' });
+    jest.useFakeTimers();
+    provider.mockImplementation(async () => {
+      await wait();
+      throw new TypeError('Failed to fetch');
+    });
+    const giveUp = jest.fn();
+    void ask().catch(giveUp);
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(giveUp).toHaveBeenCalledWith(expect.objectContaining({ code: 'AO_EXP' }));
     expect(service).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(100_000);
+    jest.useRealTimers();
   });
 
   it('that looks good but is refused is renewed, and the request repeated whole', async () => {

@@ -45,6 +45,15 @@ it('runs with the member’s consent only, and then begins with who that is', as
   expect(recorded.map(({ call }) => call)).toEqual(['stop']);
 });
 
+it('stays off when the member thinks better of it while it starts', async () => {
+  recorded.splice(0);
+  allow(true);
+  allow(false);
+  await promisesRun();
+  expect(isConfigured()).toBe(false);
+  expect(recorded.at(-1)?.call).toBe('stop');
+});
+
 it('is off when it can’t be configured', async () => {
   steer({ device: { marketing: { configured: false, blocks: {} } } });
   allow(true);

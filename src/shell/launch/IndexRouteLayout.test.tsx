@@ -113,11 +113,15 @@ it.each<[string, Launch, string]>([
   signIn('ida');
   await useMemberScopedOnboardingFlowStore.persist.rehydrate();
   useMemberScopedOnboardingFlowStore.getState().setHasSeenOnboardingFlow(hasSeenJourney);
+  signIn('ben');
+  await useMemberScopedOnboardingFlowStore.persist.rehydrate();
+  signIn('ida'); // whose things are loaded only while the app starts
   const app = start('/', {
     'GET account/account/member': { id: 'id-ida', state: 'Verified' },
     'GET cms/api/globals/campaignSettings/GB/landing': { name: 'spring' },
   });
-  await run(() => {}, 3000);
+  await run(() => {}, 1500);
+  await run(() => void useMemberScopedOnboardingFlowStore.persist.rehydrate(), 1500);
   expect(app.getPathname()).toBe(path);
   await run(() => steer({ flags: { [flag]: false }, device: { launchLink: null } }));
 });

@@ -143,6 +143,16 @@ it('a link waits until a new member has seen the landing screen', async () => {
   expect(useDeferredLinkStore.getState().route).toBe('/partners/a/view');
 });
 
+it('the link for which a new member has installed the app waits for its start, and no landing screen', async () => {
+  useOnboardingStore.getState()._DANGEROUSLY_clear();
+  const app = startApp('quorvex://');
+  await app.wait();
+  happen('install', { status: 'success', data: { deep_link_value: 'quorvex://lists/x' } });
+  await app.wait();
+  expect(useDeferredLinkStore.getState().route).toBe('/lists/x');
+  expect(useOnboardingStore.getState().isLandingScreenActioned).toBe(true);
+});
+
 it('a link that leads nowhere brings the member home in the end, and is reported', async () => {
   const app = startApp('quorvex://lists/x');
   await app.wait();
