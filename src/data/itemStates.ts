@@ -72,6 +72,9 @@ export const combineStates =
 /** Whether there is no list to be had, which then counts as an empty one. */
 export const isGivenUp = ({ data, isError }: ItemState<unknown>) => data === undefined && isError;
 
+/** Nothing while the first request may still succeed, and an empty list when there is none to be had. */
+export const settledList = <Item>(list: ItemState<Item[]>) => (isGivenUp(list) ? [] : list.data);
+
 /** For the queries of a list's items: beside what the caller makes of them, how far they are together. */
 export const combineList = <Data, Combined = ItemState<Data>[]>(
   combine = ((states) => states) as Combine<Data, Combined>,

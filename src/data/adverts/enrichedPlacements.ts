@@ -4,15 +4,12 @@ import { useAuth0Store } from '@/identity';
 import { queryClient } from '@/network';
 
 import { SELDOM_CHANGED } from '../freshness';
-import { type Combine, type ItemState, asItem, combineStates, isGivenUp, placeholderIds } from '../itemStates';
+import { type Combine, asItem, combineStates, placeholderIds, settledList } from '../itemStates';
 import { regionNow } from '../region';
 import { type FeedPostsRequest, enoughPosts, feedPostIdsOptions } from './feedPosts';
 import { type PlacementContent, placementContentOptions } from './placementContent';
 import { type Placement, type PlacementsRequest, placementsOptions, useAudience } from './placements';
 import { type EnrichedPlacement, type PlacementState, combineEnrichedPlacementsAndEnrichedFeedPosts } from './slots';
-
-/** Nothing while the first request may still succeed. */
-const settledList = <Item>(list: ItemState<Item[]>) => (isGivenUp(list) ? [] : list.data);
 
 const toPost = (content: PlacementContent | null): EnrichedPlacement | null => {
   if (!content) return null;

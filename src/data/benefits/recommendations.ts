@@ -16,6 +16,7 @@ import {
   isPlaceholderId,
   placeholderIds,
   refetchLost,
+  settledList,
 } from '../itemStates';
 import { useRegion } from '../region';
 import { benefitOptions } from './benefits';
@@ -63,7 +64,8 @@ const recommendationsOptions = (request: RecommendationRequest) => {
 };
 
 async function fetchRecommended(benefitId: string, regionCode: string): Promise<EnrichedBenefit | null> {
-  const served = await queryClient.fetchQuery(benefitOptions(regionCode, benefitId));
+  // The query around this tries again: with both, a member would wait for half a minute and more.
+  const served = await queryClient.fetchQuery({ ...benefitOptions(regionCode, benefitId), retry: false });
   const benefit = transformMarketplaceBenefitResponseToBenefitResponse(served);
   return benefit && withPartner(benefit, regionCode);
 }
@@ -110,7 +112,7 @@ export function useGetRecommendations<Combined = ItemStates>({
       enabled: enabled && (Boolean(memberId) || request.anonUserId !== undefined),
     }),
   );
-  const items = isGivenUp(list) ? [] : list.data;
+  const items = settledList(list);
   const benefitIds = items ? distinctBenefitIds(items) : placeholderIds(request.size);
   const { results, isPending, isLost } = useQueries({
     queries: benefitIds.map((benefitId) => recommendedOptions(benefitId, region, enabled)),

@@ -123,7 +123,7 @@ function HomeList() {
       refreshControl={<RefreshControl refreshing={isRefreshing && !isPaused} onRefresh={() => void refresh()} />}
       ListFooterComponent={isUnreachable ? <UnreachableNotice onRetry={() => void refresh()} /> : null}
       style={{ paddingTop: top, backgroundColor: theme.colors.background_secondary }}
-      contentContainerStyle={{ paddingBottom: bottom, backgroundColor: contentBackground(sections) }}
+      contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom, backgroundColor: contentBackground(sections) }}
     />
   );
 }

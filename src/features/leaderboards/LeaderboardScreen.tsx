@@ -39,6 +39,9 @@ const describe = ({ benefit, partner }: FeedItem, title: string, position: numbe
   position,
 });
 
+/** Of the spinner, which has a colour of its own. */
+const onPage = { backgroundColor: 'transparent', padding: theme.spacing.s8 };
+
 const Heading = ({ title }: { title: string }) => (
   <Box flexDirection="row" alignItems="center" gap="s2" paddingHorizontal="s6" paddingVertical="s4">
     <Icons.Cup width={32} height={32} color={theme.colors.slate_grey} />
@@ -88,7 +91,13 @@ export function LeaderboardScreen() {
         onPress={open}
         ListHeaderComponent={<Heading title={title} />}
         ListEmptyComponent={
-          isError ? <UnreachableNotice onRetry={() => void refetch()} /> : isLoading ? <Spinner /> : <NoOffers />
+          isError ? (
+            <UnreachableNotice onRetry={() => void refetch()} />
+          ) : isLoading ? (
+            <Spinner style={onPage} />
+          ) : (
+            <NoOffers />
+          )
         }
         refreshControl={<RefreshControl refreshing={isRefetching} onRefresh={() => void refetch()} />}
       />

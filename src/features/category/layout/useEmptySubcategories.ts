@@ -19,7 +19,8 @@ export function useEmptySubcategories(subcategories: CategoryRecord[] | undefine
   const [emptyNames, setEmptyNames] = useState<string[]>([]);
   useEffect(() => {
     let isOvertaken = false;
-    const findOut = (category: CategoryRecord) => hasNoOffers(category, memberTargets).catch(() => false); // its hub tells that it can't be had
+    // The hub of one that can't be had tells so.
+    const findOut = (category: CategoryRecord) => hasNoOffers(category, memberTargets).catch(() => false);
     void Promise.all((subcategories ?? []).map(findOut)).then((areEmpty) => {
       if (!isOvertaken)
         setEmptyNames((subcategories ?? []).flatMap(({ name }, index) => (areEmpty[index] ? [name] : [])));
