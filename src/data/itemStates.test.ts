@@ -1,9 +1,11 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/network';
 import { renderData } from '@/testing/renderData';
-import { aBenefit, serve, uuid } from '@/testing/services';
+import { aBenefit, serve, signIn, uuid } from '@/testing/services';
 import { useGetBenefit } from './benefits/benefits';
+import { useGetRecommendations } from './benefits/recommendations';
 import { useGetEnrichedFeed } from './feeds/enrichedFeed';
 import type { ItemState } from './itemStates';
 
@@ -43,3 +45,61 @@ it.each([
     expect(seen).toEqual(['loading', 'failed, with undefined', 'there']);
   },
 );
+
+const FEED = 'GET feeds/GB/feeds/new';
+const RECOMMENDATIONS = 'GET recs/recommendations';
+
+function useFeed() {
+  const [{ results, isUnreachable, refetch }] = useGetEnrichedFeed({ feedName: 'new', feedParams: { pageSize: 1 } });
+  return { results, isLost: isUnreachable, refetch };
+}
+
+function useRecommended() {
+  const { result, isError, refetch } = useGetRecommendations({ recommendationId: 'for-you', size: 1 });
+  return { results: result, isLost: isError, refetch };
+}
+
+it.each([
+  ['a feed', useFeed, FEED],
+  ['the items of a feed', useFeed, item],
+  ['recommendations', useRecommended, RECOMMENDATIONS],
+  ['what is recommended', useRecommended, item],
+])('%s that can’t be had: the page says so, and trying again brings them', async (_, useList, lost) => {
+  const answers = { [FEED]: feed, [RECOMMENDATIONS]: [{ Id: uuid('e', 1) }], [item]: aBenefit(1) };
+  let isDown = true;
+  serve({ ...answers, [lost]: () => (isDown ? 500 : answers[lost]!) });
+  signIn('ada');
+  const { result } = renderData(useList);
+  const shown = () => [result.current.isLost, result.current.results.map(({ data }) => data?.benefit?.displayName)];
+  expect(shown()).toEqual([false, [undefined]]);
+  await waitFor(() => expect(result.current.isLost).toBe(true));
+  isDown = false;
+  await act(() => result.current.refetch());
+  await waitFor(() => expect(shown()).toEqual([false, ['Benefit 1']]));
+});
+
+it('one item that can’t be had doesn’t hide the others, nor those on their way', async () => {
+  let answer = (_: object) => {};
+  serve({
+    [RECOMMENDATIONS]: [1, 2].map((number) => ({ Id: uuid('e', number) })),
+    [item]: () => new Promise<object>((resolve) => (answer = resolve)),
+    [`GET market/GB/benefits/${uuid('e', 2)}`]: 500,
+  });
+  signIn('ada');
+  const { result } = renderData(useRecommended);
+  await waitFor(() => expect(result.current.results[1]?.isError).toBe(true));
+  expect(result.current.isLost).toBe(false);
+  answer(aBenefit(1));
+  await waitFor(() => expect(result.current.results[0]?.data?.benefit?.displayName).toBe('Benefit 1'));
+  expect(result.current.isLost).toBe(false);
+});
+
+it('a feed says that there is no connection, and comes with it', async () => {
+  serve({ [FEED]: feed, [item]: aBenefit(1) });
+  onlineManager.setOnline(false);
+  const { result } = renderData(useFeed);
+  expect(result.current.isLost).toBe(true);
+  act(() => onlineManager.setOnline(true));
+  await waitFor(() => expect(result.current.results[0]?.data?.benefit?.displayName).toBe('Benefit 1'));
+  expect(result.current.isLost).toBe(false);
+});

@@ -4,12 +4,13 @@ import type { InternalAxiosRequestConfig } from 'axios';
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { useAuthStore } from '@/member';
 import { renderData } from '@/testing/renderData';
-import { aBenefit, aPartner, serve, uuid } from '@/testing/services';
+import { aBenefit, aPartner, serve, signIn, uuid } from '@/testing/services';
 
 import { useGetEnrichedPlacementsWithEnrichedFeedPosts } from './adverts/enrichedPlacements';
 import { useGetBenefit, useGetBenefitAccessDetails } from './benefits/benefits';
 import { useGetEnrichedBenefits } from './benefits/enrichedBenefits';
 import { useGetPartnerBenefits } from './benefits/partnerBenefits';
+import { useGetRecommendations } from './benefits/recommendations';
 import { useGetCategories, useGetCategory, useGetSubcategories } from './brands/categories';
 import { useGetAllPartners, useGetPartner, useGetPartners } from './brands/partners';
 import { useGetPayloadCMS } from './documents/documents';
@@ -35,6 +36,7 @@ function contentOf(region: string) {
     [`GET market/${region}/lists/summer`]: { id: 'summer', title: region },
     [`GET market/${region}/posts/news`]: { id: 'news', postName: region },
     [`GET market/${region}/benefits/${offer}`]: aBenefit(1, named),
+    [`GET market/${region}/benefits/only-${region}`]: aBenefit(2, named),
     [`GET market/${region}/benefits/${offer}/access-details`]: { instructions: region },
     [`GET feeds/${region}/resolved-feeds/latest-benefits`]: { items: [aBenefit(1, named)] },
     [`GET feeds/${region}/feeds/latest-benefits`]: {
@@ -56,6 +58,7 @@ const regionOf = ({ headers }: InternalAxiosRequestConfig) => String(headers['qx
 /** Whose content each hook gives. */
 function useEverything() {
   const [feed] = useGetEnrichedFeed({ feedName: 'latest-benefits', feedParams: { pageSize: 1 } });
+  const { result: recommended } = useGetRecommendations({ recommendationId: 'for-you', size: 1 });
   const [slots] = useGetEnrichedPlacementsWithEnrichedFeedPosts({ placement: 'highlights', count: 2 });
   return {
     brand: useGetPartner({ partnerId: brand }).data?.displayName,
@@ -70,6 +73,8 @@ function useEverything() {
     conditions: useGetBenefitAccessDetails({ benefitId: offer }).data?.instructions,
     savedOffer: useGetEnrichedBenefits({ benefitIds: [offer] })[0]?.data?.benefit.displayName,
     offersOfBrand: useGetPartnerBenefits({ partnerId: brand }).data?.[0]?.displayName,
+    recommended: recommended[0]?.data?.benefit.displayName,
+    onlyRecommendedHere: recommended[1]?.data?.benefit.displayName,
     feed: feed.results[0]?.data?.benefit?.displayName,
     advert: slots.data[0]?.data?.content.text,
     postInSlot: slots.data[1]?.data?.content.text,
@@ -79,10 +84,12 @@ function useEverything() {
 }
 
 it('whoever changes their region keeps nothing of the former one', async () => {
+  signIn('ada');
   serve({
     ...contentOf('GB'),
     ...contentOf('DE'),
     'GET content/giveaways/g1': { id: 'g1', partnerId: brand },
+    'GET recs/recommendations': ({ params }) => [{ Id: offer }, { Id: `only-${params.regionCode}` }],
     'GET content/users/placements/highlights': (request) => ({
       placements: [{ postId: `advert-${regionOf(request)}` }],
     }),
@@ -95,6 +102,8 @@ it('whoever changes their region keeps nothing of the former one', async () => {
       expect(result.current).toEqual(Object.fromEntries(Object.keys(result.current).map((what) => [what, region]))),
     );
   await expectAllOf('GB');
-  act(() => useAuthStore.setState({ userRegion: 'DE' }));
-  await expectAllOf('DE');
+  for (const userRegion of ['DE', 'GB']) {
+    act(() => useAuthStore.setState({ userRegion }));
+    await expectAllOf(userRegion);
+  }
 });

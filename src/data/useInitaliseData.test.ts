@@ -5,8 +5,9 @@ import {
   useMemberScopedModalStore,
   useMemberScopedOnboardingFlowStore,
 } from '@/member';
+import { promisesRun } from '@/testing/promisesRun';
 import { renderData } from '@/testing/renderData';
-import { serve, signIn } from '@/testing/services';
+import { requests, serve, signIn } from '@/testing/services';
 
 import { useMemberScopedGiveawayEntryStore } from './giveaways/giveawayEntryStore';
 import { useSavedBrandsStore, useSavedOffersStore } from './saved/savedStores';
@@ -38,4 +39,25 @@ it('a member finds what the phone keeps for them, and nothing of whoever used it
   expect(kept()).toEqual(nothing);
   await act(async () => signIn('ada'));
   expect(kept()).toEqual(things);
+});
+
+it('a start has what the first tab shows on its way, unless it’s told to wait', async () => {
+  serve({});
+  signIn('ada');
+  let withPrefetching = false;
+  const { rerender } = renderData(() => useInitaliseData({ withPrefetching }));
+  await act(promisesRun);
+  expect(requests).toEqual([]);
+  withPrefetching = true;
+  rerender({});
+  await act(promisesRun);
+  expect(requests).toEqual(
+    expect.arrayContaining([
+      'GET market/GB/partners',
+      'GET market/GB/categories/v2',
+      'GET saved/saved-items',
+      'GET cms/api/app-homescreens',
+      'GET content/posts/home-feed',
+    ]),
+  );
 });

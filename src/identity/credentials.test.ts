@@ -44,7 +44,16 @@ it.each([
   ],
   ['a broken provider keeps the member', () => new Response('', { status: 500 }), 'API_ERROR', 'id-ada'],
   [
-    'so does one whose member’s credentials the phone can’t check',
+    'it doesn’t when the phone has lost the credentials',
+    () => {
+      jest.spyOn(identityProvider, 'hasValidCredentials').mockResolvedValueOnce(false);
+      return new Response('', { status: 500 });
+    },
+    'API_ERROR',
+    null,
+  ],
+  [
+    'it does so, too, when the phone can’t check the credentials',
     () => {
       jest.spyOn(identityProvider, 'hasValidCredentials').mockRejectedValueOnce(new Error('locked'));
       return new Response('', { status: 500 });

@@ -7,6 +7,8 @@ import { initialise } from './renewal';
 import { refusedRenewal, renewalOf, signIn } from '@/testing/members';
 import { useAuth0Store } from './useAuth0Store';
 
+jest.mock('@/config', () => ({ ...jest.requireActual('@/config'), formerClientIds: ['client-2019'] }));
+
 const provider = jest.spyOn(global, 'fetch');
 const followNetwork = jest.mocked(NetInfo.addEventListener);
 
@@ -88,4 +90,12 @@ it('reports a refused renewal, without a token in it', async () => {
     extra: { type: 'RENEW_FAILED', quorvex_id: 'id-ada' },
   });
   expect(JSON.stringify(reports())).not.toContain('e30.');
+});
+
+it('lets go of a member whose tokens an earlier release got, as nobody renews them any more', async () => {
+  const answer = '{"error":"unauthorized_client","error_description":"The token belongs to client-2019."}';
+  provider.mockImplementation(async () => new Response(answer, { status: 403 }));
+  await start(100);
+  expect(useAuth0Store.getState().quorvex_id).toBeNull();
+  expect(reports()).toHaveLength(1);
 });

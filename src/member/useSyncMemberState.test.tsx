@@ -83,18 +83,36 @@ it('opens the app before the account is there, and takes nothing for certain unt
     [{ userId: 'id-ada', traits: undefined }],
     [{ userId: 'id-ada', traits: expect.objectContaining({ userState: 'Verified', memberType: 'graduate' }) }],
   ]);
+  expect(identifyForFlags).toHaveBeenLastCalledWith({
+    id: 'id-ada',
+    isAnonymous: false,
+    attributes: { regionCode: 'GB', cultureCode: 'en-GB', state: 'Verified', userType: 'Student', isGraduate: true },
+  });
   expect(setUser).toHaveBeenCalledTimes(1);
   expect(useAuthStore.getState()).toMatchObject({ userIsVerified: true, userIsGraduate: true });
+});
+
+it.each([
+  ['staff', { userType: 'Staff' }],
+  ['graduate', {}],
+  ['student', { isGraduate: false }],
+])('content is that for a %s', async (type, account) => {
+  accounts.member = { ...ADA, ...account };
+  await signIn('ada');
+  await start();
+  expect(useAuthStore.getState().userMemberTargets).toBe(type);
 });
 
 it('whoever comes after a member is a visitor, also without a network', async () => {
   await signIn('ada');
   const { syncedMember } = await start();
   identify.mockClear();
+  setUser.mockClear();
   apiClient.defaults.adapter = neverAnswer;
   await act(clearCredentials);
   expect(useAuthStore.getState()).toMatchObject({ userIsVerified: false, userMemberTargets: 'student' });
   expect(identify.mock.calls).toEqual([[{ anonymousId: 'visitor', traits: undefined }]]);
+  expect(setUser.mock.calls).toEqual([[], [expect.any(String)]]); // forgotten first
   expect(syncedMember()).toBe('visitor');
 });
 

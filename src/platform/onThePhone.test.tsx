@@ -1,11 +1,16 @@
 /* eslint-disable house/imports-go-down, @typescript-eslint/no-require-imports --
    The doors hand tests the stand-ins: these are the phone's own files, by their names, over its packages. */
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import * as Clipboard from 'expo-clipboard';
 import * as ImagePicker from 'expo-image-picker';
 import * as TrackingTransparency from 'expo-tracking-transparency';
 import * as WebBrowser from 'expo-web-browser';
+import { createRef } from 'react';
 import { Linking } from 'react-native';
+import type Configuration from 'react-native-exponea-sdk/lib/Configuration';
+import type { InAppMessage } from 'react-native-exponea-sdk/lib/ExponeaType';
+import type { InAppMessageCallback } from 'react-native-exponea-sdk/lib/InAppMessageCallback';
+import { WebView as PageOfThePhone } from 'react-native-webview';
 
 import { WEB_BASE_URL } from '@/config';
 import { authSession } from '@/platform/auth-session/index.android';
@@ -15,13 +20,19 @@ import { googleAnalytics } from '@/platform/google-analytics/index.android';
 import { identityProvider } from '@/platform/identity-provider/index.android';
 import { marketing } from '@/platform/marketing/index.android';
 import { opener } from '@/platform/opener/index.android';
-import { photoPicker } from '@/platform/photo-picker/index.android';
+import { type PickedPhoto, photoPicker } from '@/platform/photo-picker/index.android';
 import { sessionReplay } from '@/platform/session-replay/index.android';
 import { trackingPermission } from '@/platform/tracking-permission/index.android';
-import { WebView } from '@/platform/web-view/index.android';
+import { WebView, type WebViewHandle } from '@/platform/web-view/index.android';
 import { promisesRun } from '@/testing/promisesRun';
 
-jest.mock('@/platform/native-part', () => ({ needNativePart: () => {} }));
+/** Whether the build has the phone's side of all packages. */
+const mockBuild = { isWhole: true };
+jest.mock('@/platform/native-part', () => ({
+  needNativePart(name: string) {
+    if (!mockBuild.isWhole) throw new Error(`There is no ${name}`);
+  },
+}));
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn() }));
 jest.mock('expo-web-browser', () => ({
   WebBrowserResultType: { CANCEL: 'cancel', DISMISS: 'dismiss' },
@@ -29,23 +40,45 @@ jest.mock('expo-web-browser', () => ({
   openBrowserAsync: jest.fn(),
   getCustomTabsSupportingBrowsersAsync: jest.fn(),
 }));
+const mockShot = (camera: string, { allowsEditing }: { allowsEditing?: boolean }) => ({
+  assets: [{ uri: `file:///cache/${camera}-${allowsEditing ? 'cropped' : 'whole'}.jpg`, mimeType: 'image/jpeg' }],
+});
 jest.mock('expo-image-picker', () => ({
-  CameraType: {},
+  CameraType: { front: 'front' },
   getCameraPermissionsAsync: jest.fn(),
   requestCameraPermissionsAsync: jest.fn(),
+  launchCameraAsync: jest.fn(async (options) => mockShot(options.cameraType, options)),
+  launchImageLibraryAsync: jest.fn(async (options) => mockShot('gallery', options)),
 }));
 jest.mock('expo-tracking-transparency', () => ({ getAdvertisingId: jest.fn() }));
-jest.mock('react-native-webview', () => ({ WebView: 'PageOfThePhone' }));
+const mockSteps: string[] = [];
+jest.mock('react-native-webview', () => {
+  const { Component } = jest.requireActual('react');
+  class MockPage extends Component {
+    goBack = () => mockSteps.push('back');
+    goForward = () => mockSteps.push('forward');
+    stopLoading = () => mockSteps.push('stop');
+    render = () => null;
+  }
+  return { WebView: MockPage };
+});
 
-/** Where the marketing platform sends its pushes. */
-const mockPushes: { to?: string } = {};
+/** What the marketing platform knows: where it sends its pushes, and whom it tells of its messages. */
+const mockMarketing: { account?: Configuration; pushesTo?: string; listener?: InAppMessageCallback } = {};
+const mockBanners: object[] = [];
 jest.mock('react-native-exponea-sdk', () => ({
   __esModule: true,
   default: {
-    configure: async () => {},
-    stopIntegration: async () => void delete mockPushes.to,
-    trackPushToken: async (token: string) => void (mockPushes.to = token),
+    configure: async (account: Configuration) => void (mockMarketing.account = account),
+    stopIntegration: async () => void delete mockMarketing.pushesTo,
+    trackPushToken: async (token: string) => void (mockMarketing.pushesTo = token),
+    setInAppMessageCallback: (listener: InAppMessageCallback) => (mockMarketing.listener = listener),
+    trackEvent: async (_: string, properties: object) => mockBanners.push(properties),
   },
+}));
+jest.mock('react-native-exponea-sdk/lib/RNInAppContentBlocksPlaceholder', () => ({
+  __esModule: true,
+  default: 'PlaceOfThePhone',
 }));
 
 const mockRecorder = { isOptedIn: false, isRecording: false };
@@ -107,8 +140,9 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
     clearByName: () => Promise.reject(new MockFailure('not_supported')),
     async setFromResponse(url: string, text: string) {
       const [name] = text.split('=');
-      const domain = /Domain=([^;]+)/.exec(text)?.[1] ?? new URL(url).hostname;
-      if (text.includes('Max-Age=0')) mockCookies.delete(`${name} of ${domain}`);
+      const domain = /Domain=([^;]+)/.exec(text)?.[1];
+      const owner = domain ? `all of ${domain}` : new URL(url).hostname;
+      if (text.includes('Max-Age=0')) mockCookies.delete(`${name} of ${owner}`);
     },
   },
 }));
@@ -143,6 +177,7 @@ function startedStore() {
 it('the sign-in outlives a start, but not the loss of its key', () => {
   startedStore().set('token', 'T');
   expect(startedStore().get('token')).toBe('T');
+  expect([...mockFiles.values()]).toEqual([expect.objectContaining({ key: expect.any(String) })]);
   mockKeys.clear();
   const store = startedStore();
   expect(store.get('token')).toBeUndefined();
@@ -186,9 +221,11 @@ it('what names a member leaves the phone with them', async () => {
   await googleAnalytics.setUser(undefined, {});
   expect(mockGoogle.user).toBeNull();
 
-  mockCookies.add('auth of www.site.example').add('auth of site.example').add('other of site.example');
+  ['auth of www.site.example', 'auth of all of site.example', 'other of all of site.example'].forEach((cookie) =>
+    mockCookies.add(cookie),
+  );
   await cookieStore.remove('https://www.site.example', 'auth');
-  expect([...mockCookies]).toEqual(['other of site.example']);
+  expect([...mockCookies]).toEqual(['other of all of site.example']);
 });
 
 it.each([
@@ -226,12 +263,90 @@ it('the recording of a visit ends for good when it’s told to, and may begin an
 });
 
 it('pushes find the phone again when their platform was stopped and may run again', async () => {
+  const account = { address: 'https://pushes.example', projectToken: 'P', authorizationToken: 'A' };
   for (let start = 0; start < 2; start++) {
-    await marketing.configure({} as never);
+    await marketing.configure({ ...account, isTalkative: false });
     await promisesRun();
-    expect(mockPushes.to).toBeDefined();
+    expect(mockMarketing.pushesTo).toBeDefined();
     await marketing.stop();
   }
+  expect(mockMarketing.account).toMatchObject({
+    baseUrl: 'https://pushes.example',
+    projectToken: 'P',
+    authorizationToken: 'A',
+    android: { automaticPushNotifications: true, httpLoggingLevel: 'NONE' },
+  });
+});
+
+it('the marketing platform shows its messages itself, and tells which', async () => {
+  const happenings: object[] = [];
+  marketing.onInAppMessage((happening) => happenings.push(happening));
+  await promisesRun();
+  const { listener } = mockMarketing;
+  expect(listener).toMatchObject({ overrideDefaultBehavior: false, trackActions: true });
+  const message = { id: 'm1', message_type: 'modal', variant_id: 3 } as InAppMessage;
+  const button = { text: 'Go', url: 'https://site.example/sale' };
+  listener?.inAppMessageShown(message);
+  listener?.inAppMessageClickAction(message, button);
+  listener?.inAppMessageCloseAction(message, undefined, true);
+  listener?.inAppMessageError(undefined, 'no picture');
+  const told = { id: 'm1', type: 'modal', variantId: 3 };
+  expect(happenings).toEqual([
+    { event: 'shown', message: told },
+    { event: 'click', message: told, button },
+    { event: 'close', message: told, interaction: true },
+    { event: 'error' },
+  ]);
+});
+
+it('a place for content takes the room that its content needs, and says what the member does there', async () => {
+  const told: unknown[] = [];
+  const tell =
+    (what: string) =>
+    (...details: unknown[]) =>
+      void told.push([what, ...details]);
+  render(
+    <marketing.ContentBlockPlaceholder
+      placeholderId="home"
+      onShown={tell('shown')}
+      onNoneFound={tell('none')}
+      onActionClicked={tell('pressed')}
+      onCloseClicked={tell('closed')}
+      onError={tell('failed')}
+    />,
+  );
+  const place = () => screen.UNSAFE_getByType('PlaceOfThePhone' as never).props;
+  expect(place()).toMatchObject({ placeholderId: 'home', overrideDefaultBehavior: true });
+  act(() => place().onDimensChanged({ nativeEvent: { width: 320, height: 90 } }));
+  expect(place().style).toEqual({ width: 320, height: 90 });
+
+  const block = { id: 'c1', name: 'Sale' };
+  const contentBlock = JSON.stringify(block);
+  const action = JSON.stringify({ type: 'DEEPLINK', name: 'Go', url: 'quorvex://saved' });
+  for (const nativeEvent of [
+    { eventType: 'onNoMessageFound', contentBlock: null },
+    { eventType: 'onMessageShown', contentBlock },
+    { eventType: 'onActionClicked', contentBlock, action },
+    { eventType: 'onCloseClicked', contentBlock },
+    { eventType: 'onError', contentBlock: null, errorMessage: 'offline' },
+  ]) {
+    place().onInAppContentBlockEvent({ nativeEvent });
+  }
+  expect(told).toEqual([
+    ['none'],
+    ['shown', block],
+    ['pressed', block, { type: 'deeplink', name: 'Go', url: 'quorvex://saved' }],
+    ['closed', block],
+    ['failed', undefined, 'offline'],
+  ]);
+});
+
+it('content is counted only for a member who lets it be', async () => {
+  for (const has_tracking_consent of [false, true]) {
+    const contentBlock = { id: 'c1', personalizedData: { has_tracking_consent } };
+    await marketing.trackContentBlock({ kind: 'shown', placeholderId: 'home', contentBlock });
+  }
+  expect(mockBanners.splice(0)).toEqual([expect.objectContaining({ action: 'show', banner_id: 'c1' })]);
 });
 
 it.each([
@@ -245,6 +360,29 @@ it.each([
   expect(await photoPicker.allow('camera')).toBe(outcome);
 });
 
+it('photos come cropped by the member, a new one from the camera that looks at them', async () => {
+  jest.mocked(ImagePicker.getCameraPermissionsAsync).mockResolvedValue({ granted: false, canAskAgain: false } as never);
+  expect(await photoPicker.allow('library')).toBe('granted');
+  const photos = [...((await photoPicker.pick('library')) ?? []), ...((await photoPicker.pick('camera')) ?? [])];
+  expect(await Promise.all((photos as PickedPhoto[]).map(photoPicker.formPart))).toEqual(
+    ['gallery-cropped.jpg', 'front-cropped.jpg'].map((name) => ({
+      uri: `file:///cache/${name}`,
+      name,
+      type: 'image/jpeg',
+    })),
+  );
+});
+
+it('a camera that gives no photo says why', async () => {
+  const take = jest.mocked(ImagePicker.launchCameraAsync);
+  take.mockResolvedValueOnce({ canceled: true, assets: null });
+  expect(await photoPicker.pick('camera')).toBeNull();
+  take.mockRejectedValueOnce(Object.assign(new Error(), { code: 'ERR_USER_REJECTED_PERMISSIONS' }));
+  expect(await photoPicker.pick('camera')).toBe('denied');
+  take.mockRejectedValueOnce(new Error('no camera'));
+  await expect(photoPicker.pick('camera')).rejects.toThrow('no camera');
+});
+
 it('an advertising identifier that the owner has deleted is none', async () => {
   const read = jest.mocked(TrackingTransparency.getAdvertisingId);
   const ids = ['6ec1a0f4-9d7c-4d0e-8d4a-2f7f3d1c5b6a', '00000000-0000-0000-0000-000000000000'];
@@ -256,23 +394,66 @@ it('an advertising identifier that the owner has deleted is none', async () => {
   expect(given).toEqual([ids[0], null]);
 });
 
-it('a web view loads only what the app lets it', () => {
-  const ignore = () => {};
+it('a web view loads only what the app lets it, tells what its page does, and survives its end', () => {
+  const ref = createRef<WebViewHandle>();
+  const told: unknown[] = [];
+  const tell = (what: unknown) => void told.push(what);
   render(
     <WebView
+      ref={ref}
       address="https://a.example/"
       ownScheme="quorvex"
-      pageScript=""
+      userAgent="Quorvex"
+      pageScript="hideMenu()"
+      accessibilityLabel="Shop"
       accessibilityHint="Web page"
-      renderError={() => <></>}
-      onLoading={ignore}
-      onMessage={ignore}
-      onOpenWindow={ignore}
-      onPageChange={ignore}
+      renderError={() => <>No connection</>}
+      onLoading={tell}
+      onMessage={tell}
+      onOpenWindow={tell}
+      onPageChange={tell}
       shouldLoad={(address: string) => address.endsWith('/allowed')}
     />,
   );
-  const page = screen.UNSAFE_getByType('PageOfThePhone' as never);
-  const loads = (url: string) => page.props.onShouldStartLoadWithRequest({ url });
+  const page = () => screen.UNSAFE_getByType(PageOfThePhone);
+  expect(page().props).toMatchObject({
+    source: { uri: 'https://a.example/' },
+    originWhitelist: ['http://*', 'https://*', 'quorvex://*'],
+    userAgent: 'Quorvex',
+    injectedJavaScript: 'hideMenu()',
+    accessibilityLabel: 'Shop',
+    accessibilityHint: 'Web page',
+  });
+  expect(page().props.renderError()).toEqual(<>No connection</>);
+  const loads = (url: string) => page().props.onShouldStartLoadWithRequest({ url });
   expect([loads('https://a.example/allowed'), loads('quorvex://debug')]).toEqual([true, false]);
+
+  page().props.onLoadStart();
+  page().props.onNavigationStateChange({ url: 'b', loading: true, canGoBack: true, canGoForward: false });
+  page().props.onLoadEnd();
+  page().props.onMessage({ nativeEvent: { data: 'copied' } });
+  page().props.onOpenWindow({ nativeEvent: { targetUrl: 'https://pay.example/' } });
+  const shown = { address: 'b', isLoading: true, canGoBack: true, canGoForward: false };
+  expect(told).toEqual([true, shown, false, 'copied', 'https://pay.example/']);
+
+  const ended = page().instance;
+  act(() => page().props.onRenderProcessGone());
+  expect(page().instance).not.toBe(ended);
+  ref.current?.goBack();
+  ref.current?.goForward();
+  ref.current?.stopLoading();
+  expect(mockSteps.splice(0)).toEqual(['back', 'forward', 'stop']);
+});
+
+it.each([
+  ['cookies', () => cookieStore.get('https://site.example')],
+  ['reports', () => googleAnalytics.setEnabled(true)],
+  ['a sign-in', () => identityProvider.clearSession()],
+  ['pushes', () => marketing.isConfigured()],
+  ['recordings', () => sessionReplay.stop()],
+  ['tracking', () => trackingPermission.getStatus()],
+])('a build without the phone’s side of %s fails before its package closes the app', async (_, call) => {
+  mockBuild.isWhole = false;
+  await expect(call()).rejects.toThrow('There is no');
+  mockBuild.isWhole = true;
 });

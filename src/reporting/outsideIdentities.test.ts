@@ -50,6 +50,8 @@ it.each([
   expect(whoKnows).toEqual([expect.stringContaining(name)]);
   allow({});
   expect(await told()).toEqual([farewell]);
+  allow({ [service]: true });
+  expect((await told()).filter((call) => call.includes(WEB_SAFE))).toEqual(whoKnows);
 });
 
 it('what collects by itself stops as soon as the member withdraws their consent', async () => {

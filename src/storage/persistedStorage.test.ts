@@ -17,6 +17,8 @@ it('lives with a device that can’t write, and tells of it once', () => {
   storage.setItem('brands', 'Tessel');
   expect(storage.getItem('brands')).toBe('Tessel');
   expect(tell.mock.calls).toEqual([[full]]);
+  storage.removeItem('brands');
+  expect([storage, textStorage(device)].map(({ getItem }) => getItem('brands'))).toEqual([null, null]);
 
   write.mockRestore();
   storage.setItem('brands', 'Moorgate');

@@ -2,6 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 import { Text } from 'react-native';
+import { Path } from 'react-native-svg';
 
 import type { Benefit } from '@/data';
 import { renderScreen, settle } from '@/testing/renderScreen';
@@ -48,7 +49,12 @@ async function show(item: Item, savedItems: object[] = [], props: object = {}) {
 }
 
 const heart = () => screen.getByTestId('save-button');
-const isSaved = () => heart().props.accessibilityState.selected;
+function isSaved() {
+  const { selected } = heart().props.accessibilityState;
+  expect(screen.UNSAFE_getByType(Path).props.fill !== 'transparent').toBe(selected);
+  expect(heart()).toHaveAccessibleName(selected ? 'Remove from saved' : 'Save');
+  return selected;
+}
 const reported = () => trackEvent.mock.calls.map(([{ contentType }]) => contentType);
 const openModal = () => useMemberScopedModalStore.getState().modal;
 
@@ -87,6 +93,17 @@ it.each<[string, Item, object[], string[], string[]]>([
   expect(requests).toEqual(requested);
   expect(reported()).toEqual(events);
   expect(openModal()).toBeUndefined();
+});
+
+it.each<[string, Item, string]>([
+  ['an offer', perk, 'Save'],
+  ['a brand', 'brand', 'Save brand'],
+])('a button says in words whether it has saved %s', async (_, item, text) => {
+  await show(item, [], { position: 'button' });
+  expect(screen.queryByText('the card')).toBeNull();
+  expect(heart()).toHaveTextContent(text, { exact: true });
+  await press();
+  expect(heart()).toHaveTextContent('Saved', { exact: true });
 });
 
 it('tells the service what was meant', async () => {

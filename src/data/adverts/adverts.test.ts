@@ -69,10 +69,27 @@ it('posts that start-up has ready aren’t asked for again by the home tab, whic
   const HOME = 'GET content/posts/home-feed';
   serve({ ...content, [PLACEMENTS]: adverts, [HOME]: posts });
   await prefetchEnrichedFeedPosts({ count: 3, uniqueCacheKey: 'home-0' });
+  const ready = [...requests];
+  expect(ready).toContain('GET www/resources/api/GB/placements/p-1/content');
   const home = { ...request, keywords: 'category-all' };
   const { result } = renderData(() => useGetEnrichedPlacementsWithEnrichedFeedPosts(home)[0]);
   await waitFor(() => expect(result.current.data[2]?.data?.id).toBe('p-1'));
-  expect(requests.filter((name) => name === HOME)).toHaveLength(1);
+  expect(requests.filter((name) => ready.includes(name))).toEqual(ready);
+});
+
+it('a page that the member draws anew has new adverts and posts', async () => {
+  let round = 1;
+  serve({
+    ...content,
+    [PLACEMENTS]: () => ({ placements: [{ postId: `ad-${round}` }] }),
+    [POSTS]: () => ({ posts: [{ id: `p-${round}`, type: 'image' }] }),
+  });
+  const { result } = renderData(() => useGetEnrichedPlacementsWithEnrichedFeedPosts({ ...request, count: 2 }));
+  const ids = () => result.current[0].data.map((slot) => slot?.data?.id);
+  await waitFor(() => expect(ids()).toEqual(['ad-1', 'p-1']));
+  round = 2;
+  await act(() => result.current[1]());
+  await waitFor(() => expect(ids()).toEqual(['ad-2', 'p-2']));
 });
 
 it.each([

@@ -85,5 +85,6 @@ it('has nothing to recommend to a visitor without a profile', () => {
   signIn(null);
   const { result } = renderData(() => useGetRecommendations({ recommendationId: 'for-you', size: 2 }));
   expect(result.current.result.map(({ isPending }) => isPending)).toEqual([true, true]);
+  expect(result.current.isLoading).toBe(false);
   expect(requests).toEqual([]);
 });

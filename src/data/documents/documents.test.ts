@@ -39,16 +39,16 @@ it('a service that keeps a document waiting isn’t asked again at once', async 
 
 it.each([
   ['DE', { name: 'herbst' }, 'herbst'],
-  ['GB', 404, undefined],
+  ['GB', 404, 'none'],
 ])('settings of %s', async (regionCode, answer, name) => {
   serve({ [`GET cms/api/globals/campaignSettings/${regionCode}/landing`]: answer });
   const { result } = renderData(() =>
     useGetPayloadCMSCustomEndpoint({
       endpoint: '/api/globals/campaignSettings/{regionCode}/landing',
       params: { path: { regionCode } },
-      select: (settings: { name?: string }) => ({ name: settings.name }),
+      select: (settings: { name?: string }) => settings.name ?? 'none',
     }),
   );
-  await waitFor(() => expect(result.current.data).toEqual({ name }));
+  await waitFor(() => expect(result.current.data).toBe(name));
   expect(sent[0]?.params).toEqual({});
 });

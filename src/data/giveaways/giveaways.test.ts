@@ -41,6 +41,7 @@ it.each([
   expect(codeFor({})).toBe(code);
   expect(codeFor({ user: { id: 'ada', isVerified: false } })).toBe('0');
   expect(codeFor({ giveaway: { data: undefined, isLoading: true } })).toBe('00');
+  expect(codeFor({ giveawayStatus: { data: undefined, isLoading: true } })).toBe('00');
 });
 
 it('an end date that can’t be read never counts as past', () => {

@@ -6,7 +6,14 @@ import { queryClient } from '@/network';
 import { renderData } from '@/testing/renderData';
 import { requests, sent, serve, signIn } from '@/testing/services';
 import { type SavedItem, savedItemsOptions, useGetSaved } from './savedItems';
-import { useSaveOffer, useSavePartner, useSavePerk, useUnsaveOffer, useUnsavePartner } from './savedMutations';
+import {
+  useSaveOffer,
+  useSavePartner,
+  useSavePerk,
+  useUnsaveOffer,
+  useUnsavePartner,
+  useUnsavePerk,
+} from './savedMutations';
 
 const LIST = 'GET saved/saved-items';
 
@@ -35,6 +42,7 @@ function renderSaved() {
     list: useGetSaved().data?.data.map(({ id }) => id),
     savePerk: useSavePerk(),
     savePartner: useSavePartner(),
+    unsavePerk: useUnsavePerk(),
     saveOffer: useSaveOffer(),
     unsaveOffer: useUnsaveOffer(),
     unsavePartner: useUnsavePartner(),
@@ -111,7 +119,11 @@ it.each([
 
 it('a change shows before the service has answered', async () => {
   let answer = (_: object) => {};
-  serve({ [LIST]: () => held, 'POST saved/perks': () => new Promise<object>((resolve) => (answer = resolve)) });
+  serve({
+    [LIST]: () => held,
+    'POST saved/perks': () => new Promise<object>((resolve) => (answer = resolve)),
+    'DELETE saved/perks': {},
+  });
   const saved = renderSaved();
   await waitFor(() => expect(saved.current.list).toHaveLength(3));
   act(() => saved.current.savePerk.mutate(perk));
@@ -120,6 +132,11 @@ it('a change shows before the service has answered', async () => {
   expect(JSON.parse(sent.at(-1)?.data)).toEqual({ ...perk, region: 'GB' });
   answer({});
   await waitFor(() => expect(saved.current.savePerk.isSuccess).toBe(true));
+
+  await press(saved, ({ unsavePerk }) => unsavePerk.mutateAsync(perk));
+  expect(saved.current.list).toEqual(['o1', 'p1', 'b1']);
+  expect(sent.at(-1)?.method).toBe('delete');
+  expect(JSON.parse(sent.at(-1)?.data)).toEqual({ ...perk, region: 'GB' });
 });
 
 it('a heart pressed before the list has loaded doesn’t hide what is in it', async () => {
@@ -154,6 +171,26 @@ it('a double press lists an offer once, and sends both', async () => {
   unsubscribe();
   expect(Math.max(...lengths)).toBe(4);
   expect(requests.filter((name) => name === 'POST saved/offers')).toHaveLength(2);
+});
+
+it.each([
+  ['o2', savesOffer, ({ unsaveOffer }: Saved) => unsaveOffer.mutateAsync({ offerId: 'o2' })],
+  ['p2', savesPerk, ({ unsavePerk }: Saved) => unsavePerk.mutateAsync(perk)],
+  ['b2', savesBrand, ({ unsavePartner }: Saved) => unsavePartner.mutateAsync({ partnerId: 'b2' })],
+])('a heart set and taken back at once is as the service has understood it: %s', async (id, set, unset) => {
+  serve({
+    [LIST]: () => held,
+    'POST saved/offers': hold('o2', 'OFFER'),
+    'POST saved/perks': hold('p2', 'PERK'),
+    'POST saved/brands': hold('b2', 'BRAND'),
+    'DELETE saved/offers/o2': {},
+    'DELETE saved/perks': {},
+    'DELETE saved/brands/b2': {},
+  });
+  const saved = renderSaved();
+  await waitFor(() => expect(saved.current.list).toHaveLength(3));
+  expect(await press(saved, set, unset)).toEqual([null, null]);
+  await waitFor(() => expect(saved.current.list).toEqual([id, 'o1', 'p1', 'b1']));
 });
 
 it.each(['no answer', 504])('a save that arrived before its answer got lost isn’t taken back: %s', async (answer) => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Path } from 'react-native-svg';
 
 import { ThemeProvider } from '../theme';
 import { Button, Checkbox } from '.';
@@ -56,6 +57,8 @@ test('a checkbox leaves it to its owner what a press changes', () => {
   fireEvent.press(screen.getByTestId('checkbox'));
   expect(setChecked).toHaveBeenCalledTimes(1);
   expect(screen.getByRole('checkbox', { name: 'Pizza', checked: false })).toBeTruthy();
+  expect(screen.UNSAFE_queryByType(Path)).toBeNull();
   fireEvent.press(screen.getByText('Accept'));
   expect(screen.getByRole('checkbox', { checked: true })).toBeTruthy();
+  expect(screen.UNSAFE_getByType(Path)).toBeTruthy();
 });

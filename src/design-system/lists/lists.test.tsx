@@ -1,6 +1,6 @@
 import { useRecyclerViewContext } from '@shopify/flash-list/dist/recyclerview/RecyclerViewContextProvider';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { ScrollView, Text } from 'react-native';
+import { AccessibilityInfo, ScrollView, Text } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { ThemeProvider } from '../theme';
@@ -159,16 +159,31 @@ test('a timed carousel that takes over the views of another row begins at its fi
   expect(onProgressChange.mock.calls).toEqual([[0], [2], [0]]);
 });
 
-test('a timed carousel waits while one of its cards has the focus', () => {
-  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
+async function playCarousel() {
   render(<TimedCarousel autoplay data={cards('a', 'b')} renderCard={renderItem} />, { wrapper: ThemeProvider });
-  scrollTo.mockClear();
-  fireEvent(screen.getByText('a'), 'focus');
+  await act(async () => {}); // the phone tells whether a screen reader is on
+  return jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
+}
+
+test.each([
+  ['one of its cards has the focus', 'focus', 'blur'],
+  ['a finger lies on it', 'touchStart', 'touchEnd'],
+  ['a finger moves it', 'scrollBeginDrag', 'scrollEndDrag'],
+])('a timed carousel waits while %s', async (_, begin, end) => {
+  const scrollTo = await playCarousel();
+  fireEvent(screen.getByText('a'), begin);
   wait(10_000);
   expect(scrollTo).not.toHaveBeenCalled();
-  fireEvent(screen.getByText('a'), 'blur');
+  fireEvent(screen.getByText('a'), end);
   wait(10_000);
   expect(scrollTo).toHaveBeenCalled();
+});
+
+test('a timed carousel stands still for a screen reader', async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValueOnce(true);
+  const scrollTo = await playCarousel();
+  wait(10_000);
+  expect(scrollTo).not.toHaveBeenCalled();
 });
 
 test('a list goes on when a list inside it has left before it was laid out', () => {

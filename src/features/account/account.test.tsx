@@ -5,6 +5,7 @@ import { router } from 'expo-router';
 import { Switch } from 'react-native';
 
 import { registerEmailPreferences } from '@/data';
+import { Spinner } from '@/design-system';
 import { IdCard } from '@/features/id-card';
 import { useAuth0Store } from '@/identity';
 import { hrefToPath, toRouteParam } from '@/links';
@@ -39,24 +40,27 @@ const ACCOUNT = 'GET account/account/member';
 const ada = { id: 'ada', name: 'Ada', state: 'Verified', regionCode: 'US', cultureCode: 'en-US', emailOptIn: true };
 const ACCOUNT_TAB = '/(main)/(tabs)/my-quorvex';
 const CALIFORNIA = 'California privacy notice (CCPA)';
+const TROUBLE = /something went wrong/;
 const pushed = () => hrefToPath(push.mock.lastCall?.[0] ?? '');
 const press = (text: string) => fireEvent.press(screen.getByText(text));
-const shows = (text: string) => screen.queryByText(text) !== null;
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 
 beforeAll(registerEmailPreferences);
 
 beforeEach(() => {
   push.mockClear();
   trackEvent.mockClear();
+  recorded.splice(0);
+  useMemberScopedGraduatedModalStore.getState().clear();
 });
 
 it.each([
-  ['a visitor is invited to join', {}, undefined, { join: true, 'Log out': false }],
-  ['a member is not', { [ACCOUNT]: ada }, 'ada', { join: false, 'Log out': true }],
-  ['nor one whose account can’t be had', { [ACCOUNT]: 500 }, 'ada', { join: false, 'Log out': true }],
+  ['a visitor is invited to join', {}, undefined, ['Start saving now']],
+  ['a member is not', { [ACCOUNT]: ada }, 'ada', ['Log out']],
+  ['nor one whose account can’t be had', { [ACCOUNT]: 500 }, 'ada', ['Log out', TROUBLE]],
 ])('%s', async (_, answers, member, seen) => {
   await renderScreen(<MyQuorvexScreen />, { answers, member });
-  expect({ join: shows('Start saving now'), 'Log out': shows('Log out') }).toEqual(seen);
+  expect(['Start saving now', 'Log out', TROUBLE].filter(shows)).toEqual(seen);
 });
 
 it('tells a member whom the phone can’t forget', async () => {
@@ -65,7 +69,7 @@ it('tells a member whom the phone can’t forget', async () => {
   fireEvent.press(screen.getByText('Log out'));
   await settle();
   expect(JSON.stringify(recorded.filter(({ service }) => service === 'alert'))).toMatch(/small problem/);
-  expect(trackEvent).not.toHaveBeenCalledWith(expect.objectContaining({ name: 'Logged Out' }));
+  expect(trackEvent).not.toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Logged Out' }));
   keep.mockRestore();
 });
 
@@ -77,6 +81,7 @@ it.each([null, 'ben'])('shows whoever comes next nothing of the last member: %s'
   act(() => signIn(next));
   await settle(1);
   expect(screen.UNSAFE_queryByType(IdCard)).toBeNull();
+  expect(shows(TROUBLE)).toBe(false);
 });
 
 it('brings a visitor back to their card after signing in', async () => {
@@ -89,19 +94,40 @@ it.each([
   ['who has only registered', { state: 'Registered' }, 'Complete verification', '/verify?action=verify'],
   ['whose status has ended', { state: 'Expired' }, 'Verify now', '/verify?action=reverify'],
   ['a graduate', { isGraduate: true }, 'Change status', '/status-selection'],
-])('helps with the status: %s', async (_, status, label, path) => {
+  ['who looks for a code', {}, 'Browse student deals', '/search'],
+  [
+    'who wants an app of their own',
+    {},
+    'Personalise the app',
+    `/onboarding-journey?action=personalize-app&returnHref=${encodeURIComponent(toRouteParam('/my-quorvex'))}`,
+  ],
+])('shows the way on to a member: %s', async (_, status, label, path) => {
+  steer({ flags: { OnboardingFlowExistingUsers: true } });
   await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: { ...ada, ...status } }, member: 'ada' });
   press(label);
   expect(pushed()).toBe(path);
+  expect(shows('Personalise the app')).toBe(!('state' in status));
+  act(() => steer({ flags: { OnboardingFlowExistingUsers: false } }));
+  expect(shows('Personalise the app')).toBe(false);
 });
 
-it('lets a student whose last day has passed go on as a graduate', async () => {
-  steer({ flags: { 'lifecycle-management': true, graduates: true } });
-  const expires = new Date(Date.now() - 3_600_000).toISOString();
+const [DAYS_LEFT, WILL_GRADUATE] = [/^Days left on your student status: \d+$/, /automatically switch to graduate/];
+const [PROVE, CHANGE, KEEP_SAVING] = ['Re-verify as a student', 'Change status', 'Keep saving after you graduate'];
+
+it.each<[string, number, { graduates?: boolean; isDecided?: boolean }, (string | RegExp)[]]>([
+  ['whose last day has passed', -1, {}, [DAYS_LEFT, PROVE, KEEP_SAVING]],
+  ['who can’t become a graduate here', -1, { graduates: false }, [DAYS_LEFT, PROVE]],
+  ['who will become a graduate', -1, { isDecided: true }, [WILL_GRADUATE, CHANGE, KEEP_SAVING]],
+  ['with time left', 2400, {}, []],
+])('tells a student %s what they can do', async (_, hoursLeft, { graduates = true, isDecided = false }, seen) => {
+  steer({ flags: { 'lifecycle-management': true, graduates } });
+  const expires = new Date(Date.now() + hoursLeft * 3_600_000).toISOString();
   await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: { ...ada, expires } }, member: 'ada' });
-  expect(shows('Days left on your student status: 0')).toBe(true);
-  press('Keep saving after you graduate');
-  expect(useMemberScopedGraduatedModalStore.getState().showWillBecomeGradModal).toBe(true);
+  const { setExpiryAlertsDisabled } = useMemberScopedGraduatedModalStore.getState();
+  act(() => setExpiryAlertsDisabled(isDecided));
+  expect([DAYS_LEFT, WILL_GRADUATE, PROVE, CHANGE, KEEP_SAVING].filter(shows)).toEqual(seen);
+  if (seen.includes(KEEP_SAVING)) press(KEEP_SAVING);
+  expect(useMemberScopedGraduatedModalStore.getState().showWillBecomeGradModal).toBe(seen.includes(KEEP_SAVING));
 });
 
 it.each([
@@ -137,13 +163,24 @@ it('moves a visitor to another region only after a choice', async () => {
   useSearchStore.setState({ searchTerms: [{ id: '1', title: 'Shoes' }] });
   await renderScreen(<SettingsScreen />);
   const picker = screen.getByLabelText('Region of study');
+  const regions: string[] = picker.props.items.map(({ label }: { label: string }) => label);
+  const shown = () => regions[screen.getByLabelText('Region of study').props.selected];
   fireEvent(picker, 'blur');
   expect([regionNow(), useSearchStore.getState().searchTerms.length]).toEqual(['GB', 1]);
+  expect(shown()).toBe('United Kingdom');
 
-  fireEvent(picker, 'valueChange', 'NZ');
-  expect(regionNow()).toBe('GB');
+  fireEvent(picker, 'select', { nativeEvent: { position: regions.indexOf('New Zealand') } });
+  expect([regionNow(), shown()]).toEqual(['GB', 'New Zealand']);
   fireEvent(picker, 'blur');
   expect([regionNow(), useSearchStore.getState().searchTerms.length]).toEqual(['NZ', 0]);
+});
+
+it.each([
+  ['a visitor the region', undefined, { region: true, account: false }],
+  ['a member their account', 'ada', { region: false, account: true }],
+])('leaves to %s', async (_, member, seen) => {
+  await renderScreen(<SettingsScreen />, { member });
+  expect({ region: shows('Region of study'), account: shows('Delete account') }).toEqual(seen);
 });
 
 it('clears what the app and the device know, but no change that waits for the network', async () => {
@@ -202,9 +239,25 @@ it.each([
   expect(recorded.map((done) => done.call).filter((done) => done !== 'read permission')).toEqual([call]);
 });
 
-it('lets the member try a document again that didn’t come', async () => {
-  await renderScreen(<PdfViewScreen />);
-  fireEvent(screen.getByTestId('pdf'), 'error', new Error('offline'));
-  press('Try again');
-  expect(screen.getByTestId('pdf').props.accessibilityLabel).toBe('https://law.example/a.pdf');
+describe('a document', () => {
+  const ALL_PATIENCE_MS = 60_000;
+  const document = () => screen.queryByTestId('pdf')?.props.accessibilityLabel;
+  const isWaitedFor = () => screen.UNSAFE_queryByType(Spinner) !== null;
+  const wait = () => act(() => jest.advanceTimersByTime(ALL_PATIENCE_MS));
+  afterEach(() => void jest.useRealTimers());
+
+  it.each([
+    ['that can’t be read', () => fireEvent(screen.getByTestId('pdf'), 'error', new Error('offline'))],
+    ['that doesn’t come', wait],
+  ])('%s can be tried again, and stays once it’s there', async (_, fail) => {
+    jest.useFakeTimers({ advanceTimers: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+    await renderScreen(<PdfViewScreen />);
+    fail();
+    expect([document(), isWaitedFor()]).toEqual([undefined, false]);
+    press('Try again');
+    expect([document(), isWaitedFor()]).toEqual(['https://law.example/a.pdf', true]);
+    fireEvent(screen.getByTestId('pdf'), 'ready');
+    wait();
+    expect([document(), isWaitedFor()]).toEqual(['https://law.example/a.pdf', false]);
+  });
 });

@@ -1,12 +1,13 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
-import { aPartner, requests, uuid } from '@/testing/services';
-import { WEB_BASE_URL } from '@/config';
+import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
+import { MARKETPLACE_CONTENT_API_BASE_URL, WEB_BASE_URL } from '@/config';
 import { theme } from '@/design-system';
-import { segment } from '@/reporting';
+import { segment, usePrivacyStore } from '@/reporting';
 
 import { CampaignScreen } from './CampaignScreen';
 import { CampaignStack } from './CampaignStack';
@@ -34,13 +35,22 @@ const page = (dateSettings = {}, background = {}, pageContent: object[] = [brand
   ],
 });
 
-const open = (answer: object | number) =>
+const open = (answer: object | number, others = {}) =>
   openRoute({ 'campaigns/_layout': CampaignStack, 'campaigns/[name]': CampaignScreen }, '/campaigns/spring', {
     'GET cms/api/campaignPages': answer,
     [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
     'GET content/users/placements/campaignPages': { placements: [{ postId: 'gone' }, { postId: 'ad', adId: 'a' }] },
-    'GET www/resources/api/GB/placements/ad/content': { id: 'ad', text: 'Go far', link: 'quorvex://lists/far' },
+    'GET www/resources/api/GB/placements/ad/content': {
+      id: 'ad',
+      text: 'Go far',
+      link: 'quorvex://lists/far',
+      imageUrl: 'poster',
+      partnerLogoUrl: 'logo',
+    },
+    ...others,
   });
+
+const pictures = (address: string) => screen.UNSAFE_queryAllByProps({ recyclingKey: address });
 
 afterEach(() => onlineManager.setOnline(true));
 
@@ -54,6 +64,65 @@ it.each([
   fireEvent.press(screen.getByText(text));
   expect(app.getPathname()).toBe(path);
   expect(trackEvent).toHaveBeenCalledWith(expect.objectContaining(report));
+});
+
+const board = {
+  ...{ blockType: 'leaderboard', title: 'Top ten', section: { size: 3 }, list: { size: 10 } },
+  source: { recommendationId: 'top', bloomreachAnonUserId: uuid('c', 1) },
+};
+const featured = {
+  ...{ blockType: 'featured-promo', section: { title: 'Featured' } },
+  featuredItem: { title: 'Win', text: 'Trains', imageUrl: 'train', targetUrl: 'quorvex://giveaways/trains' },
+};
+const forYou = {
+  ...{ blockType: 'app-personalised-list-section', title: 'For you', size: 5, analytics: {} },
+  personalisation: { recommendationId: 'for-you' },
+  fallback: { title: 'Popular', type: 'feed', feed: 'latest', filters: 'cat-travel' },
+};
+const forAll = {
+  ...{ ...forYou, title: 'For all', sectionActionTitle: 'More' },
+  personalisation: { recommendationId: 'yours', showToAnonymousUsers: true, bloomreachAnonUserId: uuid('c', 1) },
+};
+
+it.each([
+  ['Benefit 1', `/partners/${uuid('a', 1)}/view`],
+  ['See all', '/leaderboards/top'],
+  ['Win', '/giveaways/trains'],
+  ['More', '/personalised-lists/yours'],
+  ['Benefit 2', `/partners/${uuid('a', 2)}/view`],
+])('has a leaderboard, a featured page and offers for all: “%s” leads to %s', async (text, path) => {
+  usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach: true } }));
+  const app = await open(page({}, { image: 'cover' }, [board, featured, forYou, forAll]), {
+    'GET recs/recommendations': ({ params }: { params: { recommendationId: string } }) => [
+      { Id: uuid('e', params.recommendationId === 'top' ? 1 : 3) },
+    ],
+    'GET feeds/GB/feeds/latest': ({ params }: { params: { filters?: string } }) => ({
+      entityType: 'BENEFIT',
+      items: params.filters === 'cat-travel' ? [`${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', 2)}`] : [],
+      pagination: { pageNumber: 1, totalPages: 1, totalRecords: 1 },
+    }),
+    ...Object.fromEntries([1, 2, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)])),
+    [`GET market/GB/partners/${uuid('a', 2)}`]: aPartner(2),
+  });
+  for (const title of ['Top ten', 'Featured', 'Trains', 'Popular', 'For all', 'Benefit 3'])
+    expect(screen.getByText(title)).toBeTruthy();
+  for (const address of ['cover', 'train']) expect(pictures(address)).not.toEqual([]);
+  fireEvent.press(screen.getByText(text));
+  expect(app.getPathname()).toBe(path);
+});
+
+it('has other adverts at the next visit, and no heading when there are none', async () => {
+  let placements = [{ postId: 'ad', adId: 'a' }];
+  await open(page(), { 'GET content/users/placements/campaignPages': () => ({ placements }) });
+  expect(screen.getByText('Top picks')).toBeTruthy();
+  for (const address of ['poster', 'logo']) expect(pictures(address)).not.toEqual([]);
+  placements = [];
+  fireEvent.press(screen.getByText('Go far'));
+  await settleRoute();
+  act(() => router.back());
+  await settleRoute();
+  expect(screen.getByText('Big day')).toBeTruthy();
+  expect(screen.queryByText('Top picks')).toBeNull();
 });
 
 it.each([

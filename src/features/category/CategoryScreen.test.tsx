@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
-import { aBenefit, aPartner, uuid } from '@/testing/services';
+import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { useAuthStore } from '@/member';
 
@@ -56,8 +56,9 @@ it.each([
 });
 
 it.each([
-  ['a category', '/categories/travel', 1],
-  ['its next page', '/categories/travel', 2],
+  ['a category', '/categories/travel', 0],
+  ['its offers', '/categories/travel', 1],
+  ['their next page', '/categories/travel', 2],
   ['one hub of two', '/categories/food', 1],
 ])('says that %s can’t be reached, not that there is nothing, and tries again', async (_, path, lost) => {
   let isDown = true;
@@ -65,7 +66,8 @@ it.each([
     const pagination = { next: pageNumber < 2 ? 'more' : null, pageNumber, totalPages: 2, totalRecords: 2 };
     return isDown && pageNumber === lost && filters !== 'cat-cake' ? 500 : { ...page(pageNumber), pagination };
   };
-  await open(path, { [FEED]: feed, [HUBS]: feed });
+  const record = () => (isDown && lost === 0 ? 500 : travel);
+  await open(path, { 'GET market/GB/categories/v2/travel': record, [FEED]: feed, [HUBS]: feed });
   expect(screen.queryByText(NO_OFFERS)).toBeNull();
   isDown = false;
   screen.getAllByText('Try again').forEach((button) => fireEvent.press(button));
@@ -89,6 +91,8 @@ it.each([
 
 it('offers another try after one without reception', async () => {
   await open('/categories/travel', { [FEED]: 500 });
+  fireEvent.press(screen.getByText('Try again'));
+  await settleRoute();
   act(() => onlineManager.setOnline(false));
   const tryAgain = async () => {
     fireEvent.press(screen.getByText('Try again'));
@@ -113,6 +117,21 @@ it.each([
   expect(screen.queryByText('All cake')).toBeNull();
   fireEvent.press(name.endsWith('-') ? screen.getByTestId(new RegExp(name)) : screen.getByText(name));
   expect(app.getPathname()).toBe(path);
+});
+
+it('has adverts of its own, and leads on from a second hub as from the first', async () => {
+  const app = await open('/categories/food', {
+    [HUBS]: ({ params }: { params: { filters: string } }) => page(params.filters === 'cat-tea' ? 1 : 2),
+    'GET content/users/placements/highlights': ({ params }: { params: { keywords: string } }) => ({
+      placements: params.keywords === 'category-food' ? [{ postId: 'ad', adId: 'a' }] : [],
+    }),
+    'GET www/resources/api/GB/placements/ad/content': { id: 'ad', text: 'Taste it', link: 'quorvex://lists/cheese' },
+  });
+  expect(screen.getAllByText('Taste it')).toBeTruthy();
+  // Only a category without subcategories lists all its offers.
+  expect(requests).not.toContain(FEED);
+  fireEvent.press(screen.getByText('Benefit 2'));
+  expect(app.getSearchParams()).toMatchObject({ benefitId: uuid('e', 2) });
 });
 
 it('a late answer about what was asked before leaves out nothing', async () => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 
 import { WEB_BASE_URL } from '@/config';
 import { useMemberScopedGiveawayEntryStore } from '@/data';
@@ -22,7 +23,7 @@ jest.mock('expo-router', () => ({
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const replace = jest.spyOn(router, 'replace').mockImplementation(() => {});
-const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
 const ENTRIES = 'content/competitions/g1/entries';
 const giveaway = {
@@ -51,7 +52,8 @@ const open = (answers = {}, member: string | null = 'ada') => {
 const pressEnter = () => fireEvent.press(screen.getByText('Enter now'));
 
 beforeEach(() => {
-  trackEvent.mockClear();
+  jest.clearAllMocks();
+  useMemberScopedModalStore.getState().closeModal();
   useMemberScopedGiveawayEntryStore.setState({ entries: [] });
 });
 
@@ -131,10 +133,13 @@ it('shows a date that nobody can read as it is', async () => {
   expect(screen.getByText(/soon/, { includeHiddenElements: true })).toBeTruthy();
 });
 
-it('leads on to what else the brand has', async () => {
+it.each([
+  ['when editors say so', { additionalContentType: 'benefits' }],
+  ['after a draw that is over', { endDate: '2026-01-03T00:00:00Z' }],
+])('leads on to what else the brand has, %s', async (_, fields) => {
   const draws = ['g1', 'g2'].map((id) => aBenefit(0, { id, type: 'competition' }));
   await open({
-    'GET content/giveaways/g1': { ...giveaway, additionalContentType: 'benefits' },
+    'GET content/giveaways/g1': { ...giveaway, ...fields },
     'GET feeds/GB/resolved-feeds/latest-benefits': { items: [aBenefit(1), ...draws] },
   });
   const cards = screen.getAllByText('Brand 1');
@@ -143,4 +148,17 @@ it('leads on to what else the brand has', async () => {
     `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 1)}`,
     '/giveaways/g2',
   ]);
+});
+
+it('closes at a flick down, but not at a slow pull or a jerk', async () => {
+  const back = jest.spyOn(router, 'back').mockImplementation(() => {});
+  jest.spyOn(router, 'canGoBack').mockReturnValue(true);
+  await open();
+  const { gesture } = screen.UNSAFE_getByType(GestureDetector).props as { gesture: PanGesture };
+  const pull = async (translationY: number, velocityY: number) => {
+    gesture.handlers.onEnd?.({ translationY, velocityY } as never, true);
+    await settle();
+    return back.mock.calls.length;
+  };
+  expect([await pull(100, 100), await pull(10, 900), await pull(100, 900)]).toEqual([0, 0, 1]);
 });

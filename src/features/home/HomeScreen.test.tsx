@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
@@ -97,6 +98,19 @@ const sections = () =>
     .map(({ props }) => props.testID.slice(13))
     .sort((one, other) => placeOf(one) - placeOf(other));
 
+/** What a section shows and says: its texts, the addresses of its pictures, and the labels of both and of hearts. */
+function contentOf(section: string) {
+  const seen: string[] = [];
+  const read = (node: ReactTestInstance | string) => {
+    if (typeof node === 'string') return void seen.push(node);
+    const { source, accessibilityLabel } = node.props;
+    if (typeof node.type === 'string') seen.push(...[source?.[0]?.uri, accessibilityLabel].filter(Boolean));
+    node.children.forEach(read);
+  };
+  read(screen.getByTestId(`home-section-${section}`));
+  return seen.join(', ');
+}
+
 async function press(testID: string, held = 0) {
   trackEvent.mockClear();
   fireEvent.press(screen.getByTestId(testID));
@@ -185,6 +199,18 @@ it('recommends only while the member allows it, and names them to nobody before'
   expect(screen.getByTestId('home-personalised-list-card-0')).toHaveTextContent('Brand 1Benefit 1');
 });
 
+it('recommends to visitors where editors say so, else shows what they name for the others', async () => {
+  usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach: true } }));
+  const everybody = { showToAnonymousUsers: true, bloomreachAnonUserId: uuid('c', 1) };
+  const forVisitors = { ...forYou, personalisation: { ...forYou.personalisation, ...everybody } };
+  const fallback = { title: 'New trips', type: 'feed', list: null, feed: 'latest-benefits', filters: 'travel' };
+  await open({
+    'GET cms/api/app-homescreens': home(forVisitors, { ...forYou, fallback }),
+    'GET feeds/GB/feeds/latest-benefits': ({ params }) => feedOf(params.filters === 'travel' ? 1 : 2),
+  });
+  expect(sections().map(contentOf)).toEqual(['For you, Benefit 3, Save', 'New trips, Brand 1, Benefit 1, Save']);
+});
+
 it('tells of a status that ends until the member closes the notice, and again after a break', async () => {
   steer({ flags: { 'lifecycle-management': true, graduates: true } });
   useMemberScopedGraduatedModalStore.getState().clear();
@@ -248,8 +274,13 @@ it('offers another try when nothing at all can be had', async () => {
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
-describe('a press on the tab', () => {
-  const advert = (fields: object) => ({ type: 'image', text: 'An advert', partnerId: uuid('a', 1), ...fields });
+describe('all sections together', () => {
+  const advert = (fields: object) => ({
+    ...{ type: 'image', partnerId: uuid('a', 1), partnerName: 'Brand 1' },
+    ...{ partnerLogoUrl: 'logo-1', imageUrl: 'poster', ...fields },
+  });
+  const pictured = (number: number, fields: object = {}) =>
+    aBenefit(number, { partnerId: uuid('a', 1), defaultImageUrl: `picture-${number}`, ...fields });
   const announcement = {
     ...{
       ...common,
@@ -257,14 +288,14 @@ describe('a press on the tab', () => {
       blockType: 'app-disrupter-hub-section',
       title: 'Festivals',
       colour: null,
-      image: null,
+      image: 'stage',
     },
     ...{ destination: 'https://www.quorvex.localhost/GB/en-GB/lists/festivals', includeInQuickLinks: true },
   };
   const featured = {
     blockType: 'featured-promo',
     section: { title: 'Featured', backgroundColour: null },
-    featuredItem: { title: 'Win', text: 'Trains', imageUrl: '', targetUrl: 'quorvex://giveaways/trains' },
+    featuredItem: { title: 'Win', text: 'Trains', imageUrl: 'train', targetUrl: 'quorvex://giveaways/trains' },
   };
   const profile = { bloomreachAnonUserId: uuid('c', 1) };
   const board = leaderboard('Top ten', profile.bloomreachAnonUserId);
@@ -273,7 +304,7 @@ describe('a press on the tab', () => {
       adverts,
       { ...common, blockType: 'app-category-quick-links' },
       list,
-      travel,
+      { ...travel, personalised: true, personalisation: forYou.personalisation },
       announcement,
       { ...common, blockType: 'app-giveaway-section', title: null },
       { ...adverts, blockType: 'app-placement-section', placement: 'highlights', title: 'Discover', keywords: 'd' },
@@ -286,16 +317,63 @@ describe('a press on the tab', () => {
       placements: ['large', 'again', 'other'].map((postId) => ({ postId, adId: 'a', clickUrl: null })),
     },
     'GET content/users/placements/highlights': { placements: [{ postId: 'small', adId: 'a', clickUrl: null }] },
-    'GET www/resources/api/GB/placements/large/content': advert({ id: 'large', benefitId: uuid('e', 1) }),
-    'GET www/resources/api/GB/placements/again/content': advert({ id: 'again', benefitId: uuid('e', 1) }),
-    'GET www/resources/api/GB/placements/other/content': advert({ id: 'other', benefitId: uuid('e', 2) }),
-    'GET www/resources/api/GB/placements/small/content': advert({ id: 'small', link: 'quorvex://lists/trains' }),
-    'GET feeds/GB/feeds/summer': feedOf(1),
+    'GET www/resources/api/GB/placements/large/content': advert({
+      id: 'large',
+      text: 'Large',
+      benefitId: uuid('e', 1),
+    }),
+    'GET www/resources/api/GB/placements/again/content': advert({
+      id: 'again',
+      text: 'Again',
+      benefitId: uuid('e', 1),
+    }),
+    'GET www/resources/api/GB/placements/other/content': advert({
+      id: 'other',
+      text: 'Other',
+      benefitId: uuid('e', 2),
+    }),
+    'GET www/resources/api/GB/placements/small/content': advert({
+      id: 'small',
+      text: 'Small',
+      link: 'quorvex://lists/trains',
+    }),
+    'GET recs/recommendations': [{ Id: uuid('e', 1) }, { Id: uuid('e', 3) }],
     'GET feeds/GB/feeds/latest-benefits': feedOf(4),
-    [`GET market/GB/benefits/${uuid('e', 3)}`]: aBenefit(3, { partnerId: uuid('a', 1) }),
-    [`GET market/GB/benefits/${uuid('e', 4)}`]: aBenefit(4, { type: 'competition' }),
-    'GET saved/saved-items': [{ id: uuid('e', 1), type: 'PERK', createdAt: '2026-01-01T00:00:00Z' }],
+    [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1, { logo: 'logo-1' }),
+    [`GET market/GB/partners/${uuid('a', 2)}`]: aPartner(2, { logo: 'logo-2' }),
+    [`GET market/GB/benefits/${uuid('e', 1)}`]: pictured(1, { content: { isExclusive: true } }),
+    [`GET market/GB/benefits/${uuid('e', 3)}`]: pictured(3),
+    [`GET market/GB/benefits/${uuid('e', 4)}`]: pictured(4, { type: 'competition', endDate: '2100-01-01T00:00:00Z' }),
+    'GET saved/saved-items': [
+      { id: uuid('e', 1), type: 'PERK', createdAt: '2026-01-02T00:00:00Z' },
+      { id: uuid('a', 2), type: 'BRAND', createdAt: '2026-01-01T00:00:00Z' },
+    ],
   };
+
+  async function openAll() {
+    steer({ flags: { giveaways: true, placements: true } });
+    usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach: true } }));
+    await open(answers, { member: 'ada' });
+  }
+
+  it('show on each card the picture, the brand and the offer that belong together', async () => {
+    await openAll();
+    const perk1 = 'picture-1, logo-1, Brand 1, Benefit 1, Exclusive, Remove from saved';
+    const largeAdvert = (name: string) => `${name}, poster, Brand 1, Brand 1, logo-1, Brand 1, ${name}`;
+    expect(sections().map(contentOf)).toEqual([
+      `${largeAdvert('Large')}, Remove from saved, ${largeAdvert('Again')}, Remove from saved, ${largeAdvert('Other')}, Save`,
+      'Festivals, Travel',
+      `Summer, See all, ${perk1}, logo-2, Brand 2, Benefit 2, Save`,
+      'Travel, See all, Benefit 1, picture-1, Brand 1, Exclusive, Brand 1, logo-1, Brand 1, Benefit 1, Remove from saved, picture-3, Brand 1, Benefit 3, Save',
+      'Festivals, See all, Festivals, stage, Festivals',
+      'Giveaways, picture-4, Enter now, logo-1, Benefit 4',
+      'Discover, poster, logo-1, Brand 1, Small',
+      'Saved, See all, logo-1, Benefit 1, Benefit 1, logo-2, Brand 2, Brand 2',
+      `For you, More, ${perk1}, picture-3, logo-1, Brand 1, Benefit 3, Save`,
+      'Top ten, See all, 1, logo-1, Benefit 1, 2, logo-1, Benefit 3',
+      'Featured, train, Featured promo image for Win, Win, Trains',
+    ]);
+  });
 
   /** A large tile is no button, but knows a tap from a finger that scrolls. */
   const tapLargeTile = (section: ReturnType<typeof within>) => {
@@ -303,16 +381,17 @@ describe('a press on the tab', () => {
     gesture.handlers.onEnd?.({} as never, true);
   };
 
-  it('leads from each section to what it shows', async () => {
-    steer({ flags: { giveaways: true, placements: true } });
-    usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach: true } }));
-    await open(answers, { member: 'ada' });
+  it('lead to what they show', async () => {
+    await openAll();
 
     /** Where a press on a text of a section leads, or one on its first large tile. */
     async function follow(type: string, text?: string) {
       push.mockClear();
+      trackEvent.mockClear();
       const section = within(screen.getByTestId(new RegExp(`^home-section-${type}-`)));
       await act(async () => (text ? fireEvent.press(section.getByText(text)) : tapLargeTile(section)));
+      const reported = trackEvent.mock.calls.filter(([{ eventName }]) => eventName.endsWith('Content Interaction'));
+      expect(reported).toHaveLength(1);
       return push.mock.calls.map(([href]) => hrefToPath(href)).join();
     }
     const pageOf = (number: number) => `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', number)}`;
@@ -327,8 +406,9 @@ describe('a press on the tab', () => {
     expect(await follow('campaign-hub')).toBe('/lists/festivals');
     expect(await follow('campaign-hub', 'See all')).toBe('/lists/festivals');
     expect(await follow('giveaway', 'Benefit 4')).toBe(`/giveaways/${uuid('e', 4)}`);
-    expect(await follow('placements', 'An advert')).toBe('/lists/trains');
+    expect(await follow('placements', 'Small')).toBe('/lists/trains');
     expect(await follow('saved-offers', 'Benefit 1')).toBe(pageOf(1));
+    expect(await follow('saved-offers', 'Brand 2')).toBe(`/partners/${uuid('a', 2)}/view`);
     expect(await follow('saved-offers', 'See all')).toBe('/saved');
     expect(await follow('personalised-list', 'Benefit 3')).toBe(pageOf(3));
     expect(await follow('personalised-list', 'More')).toMatch(
@@ -337,6 +417,11 @@ describe('a press on the tab', () => {
     expect(await follow('leaderboard', 'Benefit 3')).toBe(pageOf(3));
     expect(await follow('leaderboard', 'See all')).toMatch(/^\/leaderboards\/top\?.*size=10.*UserId=c{8}-/);
     expect(await follow('featured-promo', 'Win')).toBe('/giveaways/trains');
+
+    // A screen reader has no finger to tap with.
+    fireEvent(screen.getByRole('button', { name: 'Large' }), 'accessibilityAction');
+    expect(hrefToPath(push.mock.lastCall![0])).toBe(pageOf(1));
+
     const hearts = within(screen.getByTestId('home-section-promo-0')).getAllByTestId('save-button');
     expect(hearts.map(({ props }) => props.accessibilityState.selected)).toEqual([true, true, false]);
     fireEvent.press(hearts[0]!);

@@ -30,6 +30,18 @@ it('ranks what is found, and opens an offer at its brand if there is one', async
   expect(app.getSearchParams()).toMatchObject({ benefitId: uuid('e', 1) });
 });
 
+it('says that the ranks can’t be reached, and tries again', async () => {
+  let ranks: object | number = 500;
+  await openRoute(area, `/leaderboards/top-ten?bloomreachAnonUserId=${uuid('c', 1)}`, {
+    'GET recs/recommendations': () => ranks,
+    [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
+  });
+  ranks = [{ Id: uuid('e', 1) }];
+  fireEvent.press(screen.getByText('Try again'));
+  await settleRoute();
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
+});
+
 it('asks for nobody who has refused it', async () => {
   const { consentStatuses } = usePrivacyStore.getState();
   usePrivacyStore.setState({ consentStatuses: { ...consentStatuses, bloomReach: false } });

@@ -86,6 +86,12 @@ it('shows the others when one offer can’t be had', async () => {
 });
 
 const PERSONAL = `/personalised-lists/for-you?bloomreachAnonUserId=${uuid('c', 1)}`;
+
+it('doesn’t say that there are no offers while it waits for what is recommended', async () => {
+  await open(PERSONAL, { 'GET recs/recommendations': () => new Promise<object>(() => {}) });
+  expect(screen.queryByText('There are no offers available at the moment.')).toBeNull();
+});
+
 const OFFERS = [1, 2].map((number) => `GET market/GB/benefits/${uuid('e', number)}`);
 
 it.each([

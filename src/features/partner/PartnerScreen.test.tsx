@@ -25,6 +25,7 @@ const world = {
   ...Object.fromEntries([1, 2, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, served(number)])),
   [`GET market/GB/benefits/${uuid('e', 4)}`]: served(4, 1, { type: 'offer' }),
   'GET market/GB/benefits/shoes/instore': served(1),
+  'GET market/GB/benefits/shoes/online': served(2),
 };
 
 const silence = () => new Promise<never>(() => {});
@@ -60,11 +61,16 @@ const cards = () =>
     return header.props.accessibilityState.expanded ? `${title} open` : title;
   });
 
-beforeEach(() => signIn(null));
+beforeEach(() => {
+  signIn(null);
+  useAuthStore.setState({ userRegion: 'GB' });
+});
 
 it.each([
   ['a perk', `perkId=${uuid('e', 2)}`, ['Benefit 1', 'Benefit 2 open']],
   ['a perk in shops', 'subdomain=shoes&accessChannel=in-store', ['Benefit 1 open', 'Benefit 2']],
+  ['a perk on the web', 'subdomain=shoes&accessChannel=online', ['Benefit 1', 'Benefit 2 open']],
+  ['an offer', `offerId=${uuid('e', 4)}`, ['Benefit 1', 'Benefit 2', 'Benefit 4 open']],
   ['an offer as if it were a perk', `perkId=${uuid('e', 4)}`, ['Benefit 1', 'Benefit 2']],
 ])('a link to %s finds its partner', async (_, link, shown) => {
   const app = await open(`/partners/_unknown_/view?${link}`);
@@ -72,13 +78,24 @@ it.each([
   expect(cards()).toEqual(shown);
 });
 
+it('a link that leads nowhere finds its brand once the member is in the right region', async () => {
+  const app = await open(`/partners/_unknown_/view?perkId=${uuid('e', 9)}`, {
+    [`GET market/US/benefits/${uuid('e', 9)}`]: served(9),
+  });
+  expect(screen.getByText('Page not found')).toBeTruthy();
+  act(() => useAuthStore.setState({ userRegion: 'US' }));
+  await settle();
+  expect(app.getPathname()).toBe(`/partners/${uuid('a', 1)}/view`);
+});
+
 it('a slow link changes its own page only', async () => {
   let arrive = () => {};
   const late = new Promise<object>((resolve) => (arrive = () => resolve(served(1))));
   const app = await open(`/partners/_unknown_/view?perkId=${uuid('e', 9)}`, {
     [`GET market/GB/benefits/${uuid('e', 9)}`]: () => late,
+    [`GET market/GB/benefits/${uuid('e', 8)}`]: served(8, 2),
   });
-  await act(async () => router.push(`/partners/${uuid('a', 2)}/view`));
+  await act(async () => router.push(`/partners/_unknown_/view?perkId=${uuid('e', 8)}`));
   await settle();
   arrive();
   await settle();
@@ -158,26 +175,33 @@ it('says so when nobody answers, and shows what comes after all', async () => {
   await open(`/partners/${uuid('a', 1)}/view`, { [FEED]: () => new Promise<object>((resolve) => (arrive = resolve)) });
   expect(screen.queryByText('Try again')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(15_000));
+  fireEvent.press(screen.getByText('Try again'));
+  expect(screen.queryByText('Try again')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(screen.getByText('Try again')).toBeTruthy();
   arrive({ items: [served(1)] });
   await settle();
   expect(cards()).toEqual(['Benefit 1']);
 });
 
-it('a brand that can’t be had comes when the member tries again', async () => {
-  const answers = [500, 500, 500, 500];
-  await open(`/partners/${uuid('a', 1)}/view`, {
-    [`GET market/GB/partners/${uuid('a', 1)}`]: () => answers.shift() ?? aPartner(1),
+it.each([
+  ['brand', uuid('a', 1), `partners/${uuid('a', 1)}`, aPartner(1)],
+  ['link’s offer', `_unknown_/view?perkId=${uuid('e', 1)}`, `benefits/${uuid('e', 1)}`, served(1)],
+])('a %s that can’t be had comes when the member tries again', async (_, id, record, answer) => {
+  const failures = [500, 500, 500, 500];
+  await open(`/partners/${id}${id.includes('/') ? '' : '/view'}`, {
+    [`GET market/GB/${record}`]: () => failures.shift() ?? answer,
   });
   fireEvent.press(screen.getByText('Try again'));
   await settle();
-  expect(cards()).toEqual(['Benefit 1', 'Benefit 2']);
+  expect(cards()).toHaveLength(2);
 });
 
 it('lists offers only, which a press opens and another one closes', async () => {
   await open(`/partners/${uuid('a', 1)}/view`, {
     [FEED]: { items: [served(1), served(2), served(3, 1, { type: 'competition' })] },
   });
+  expect(screen.getByText('2 available offers')).toBeTruthy();
   expect(cards()).toEqual(['Benefit 1', 'Benefit 2']);
   fireEvent.press(headers()[1]!);
   await settle();
@@ -197,6 +221,7 @@ it.each([
   });
   expect(screen.queryAllByText('Benefit 3')).toHaveLength(shown);
   expect(screen.queryAllByTestId('home-giveaway-card-0')).toHaveLength(shown);
+  expect(screen.queryAllByText(/^Giveaways from/)).toHaveLength(shown);
 });
 
 it('an open card keeps its code while the member looks at others far away', async () => {
@@ -237,10 +262,11 @@ it.each([
     },
     ...Object.fromEntries([5, 6].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, served(number, 2)])),
   });
-  fireEvent.press(screen.getByText('Benefit 6'));
+  expect(screen.getAllByText('Brand 2')).toHaveLength(2);
+  fireEvent.press(screen.getByText('Benefit 5'));
   await settle();
   expect(app.getPathname()).toBe(`/partners/${uuid('a', 2)}/view`);
-  expect(cards()).toContain('Benefit 6 open');
+  expect(cards()).toContain('Benefit 5 open');
 });
 
 it('each heart saves what it lies on', async () => {

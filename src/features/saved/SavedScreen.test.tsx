@@ -69,6 +69,33 @@ it('comes back from a dead spot', async () => {
   expect(screen.getByText('Benefit 1')).toBeTruthy();
 });
 
+it.each([
+  [
+    'an offer',
+    offers(1),
+    'Offers (1)Brands (0)',
+    'Your saved offersBrand 1Benefit 1Exclusive',
+    'picture-1',
+    'Brands (0)',
+  ],
+  ['a brand', [brand(1)], 'Offers (0)Brands (1)', 'Your saved brandsBrand 1', 'logo-1', 'Offers (0)'],
+])(
+  'shows %s with its picture, and no heading without anything below it',
+  async (_, saved, tally, text, address, other) => {
+    await open({
+      [SAVED]: saved,
+      [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1, { logo: 'logo-1' }),
+      [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1, {
+        ...{ type: 'offer', defaultImageUrl: 'picture-1', content: { isExclusive: true } },
+      }),
+    });
+    expect(screen.root).toHaveTextContent(`All (1)${tally}${text}`);
+    expect(screen.UNSAFE_queryAllByProps({ recyclingKey: address })).not.toEqual([]);
+    fireEvent.press(screen.getByText(other));
+    expect(screen.root).toHaveTextContent(`All (1)${tally}`);
+  },
+);
+
 it('opens with 800 offers as with eight, and counts only what there is', async () => {
   await open({
     [SAVED]: [...offers(...numbers), brand(1), brand(900)],
@@ -84,8 +111,11 @@ it('opens with 800 offers as with eight, and counts only what there is', async (
   expect(screen.getByText('Benefit 200')).toBeTruthy();
   expect(requests.filter((request) => request.includes('/benefits/')).length).toBeLessThan(120);
 
+  const chosen = () => screen.getByRole('button', { selected: true, name: /\(/ });
+  expect(chosen()).toHaveTextContent('All (800)');
   fireEvent.press(screen.getByText('Brands (1)'));
   await settle();
+  expect(chosen()).toHaveTextContent('Brands (1)');
   expect([screen.queryByText('Benefit 1'), screen.queryByText('Your saved offers')].map(Boolean)).toEqual([
     false,
     false,

@@ -69,11 +69,12 @@ async function search(term: string, held?: number) {
 }
 
 it('asks once for what is typed quickly', async () => {
-  await open(found(result('Travel')));
+  await open(found(result('Travel', { imageUrl: 'logo' })));
   ['t', 'tr', 'tra'].forEach((term) => fireEvent.changeText(field(), term));
   await settle();
   expect(terms()).toEqual(['tra']);
-  expect([screen.queryByText('Travel'), screen.queryByText('Empty')].map(Boolean)).toEqual([true, false]);
+  expect(screen.root).toHaveTextContent(/BrandsTravel$/);
+  expect(screen.getByLabelText('Travel')).toHaveProp('recyclingKey', 'logo');
 });
 
 it('keeps the last answer for a related term only, and never shows an older one', async () => {
@@ -119,10 +120,13 @@ it.each([
   expect(trackEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName: 'Search Selected', searchText: 'fou' }));
 
   await search('');
-  if (!href) return expect(screen.queryByText('Found')).toBeNull();
+  expect([screen.queryByText('Recent searches'), screen.queryByText('Found')].map(Boolean)).toEqual(
+    href ? [true, true] : [false, false],
+  );
+  if (!href) return;
   fireEvent.press(screen.getByText('Found'));
   expect(push.mock.lastCall).toEqual([href]);
-  fireEvent.press(screen.getByTestId('remove-search-term-Found'));
+  fireEvent.press(screen.getByLabelText('Cancel Found'));
   expect(screen.queryByText('Found')).toBeNull();
   expect(push).toHaveBeenCalledTimes(2);
 });
@@ -132,6 +136,9 @@ it('lets the member ask for what isn’t found', async () => {
   await search('abc');
   fireEvent.changeText(field(), '');
   expect(screen.getByText(/results for 'abc'/)).toBeTruthy();
+  await search('abc');
+  fireEvent.press(screen.getByText('No, thanks'));
+  expect(field().props.value).toBe('');
   await search('abc');
   fireEvent.press(screen.getByTestId('submit-search-button'));
   await settle();

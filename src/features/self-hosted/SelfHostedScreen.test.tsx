@@ -22,14 +22,23 @@ const page = {
       blockType: 'rich-text',
       content: [
         null,
-        { type: 'ol', children: [words('first'), words('second', { underline: true, strikethrough: true })] },
+        {
+          type: 'ol',
+          children: [
+            words('first', { bold: true, italic: true }),
+            words('second', { underline: true, strikethrough: true }),
+          ],
+        },
         { type: 'link', url: 'https://example.org/', children: [{ text: 'More' }] },
       ],
     },
     button('List', 'link', `${WEB_BASE_URL}/GB/en-GB/lists/summer`),
+    button('Start', 'link', `${WEB_BASE_URL}/GB/en-GB/home`),
     button('Home', 'home'),
     button('Write', 'link', 'mailto:help@example.org'),
     { blockType: 'apple-pay-button' },
+    { blockType: 'curved-image-block', url: 'cover' },
+    { blockType: 'image-block', url: 'map', alt: 'Where we are' },
   ],
   footerBlock: [button('Back', 'back'), button('Never shown', 'back')],
 };
@@ -38,7 +47,11 @@ const short = { config: { slug: 'short' }, contentBlocks: [{ blockType: 'text', 
 
 const pages = [null, {}, page, short];
 
-const open = (slug = 'about', served: unknown = pages) =>
+const open = (
+  slug = 'about',
+  served: unknown = pages,
+  answer = (): object | number => ({ docs: [{ pages: served }] }),
+) =>
   openRoute(
     {
       'self-hosted/_layout': CollectionStack,
@@ -47,7 +60,7 @@ const open = (slug = 'about', served: unknown = pages) =>
     },
     `/self-hosted/help/${slug}`,
     {
-      'GET cms/api/self-hosted-screens': { docs: [{ pages: served }] },
+      'GET cms/api/self-hosted-screens': answer,
       'GET cms/api/globals/apple-pay-campaign-settings/GB': { campaignId: 'wallet & more' },
     },
   );
@@ -59,12 +72,16 @@ beforeEach(() => jest.clearAllMocks());
 it('shows what it knows of a page', async () => {
   await open();
   for (const text of ['Inside', '1.', 'first', '2.', 'Back']) expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.getByLabelText('Where we are')).toHaveProp('recyclingKey', 'map');
+  expect(screen.UNSAFE_queryAllByProps({ recyclingKey: 'cover' })).not.toEqual([]);
+  expect(screen.getByText('first')).toHaveStyle({ fontWeight: 'bold', fontStyle: 'italic' });
   expect(screen.getByText('second')).toHaveStyle({ textDecorationLine: 'line-through' });
   expect(screen.queryByText('Never shown')).toBeNull();
 });
 
 it.each([
   ['List', '/lists/summer', 'link'],
+  ['Start', '/', 'link'],
   ['Home', '/', 'back to quorvex'],
   ['Back', '/', 'back'],
   ['Write', '/self-hosted/help/about', undefined],
@@ -104,4 +121,18 @@ it.each([
 ])('the page “%s”', async (slug, served, text) => {
   await open(slug, served);
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+it('waits for a page, says when it can’t be reached, and tries again', async () => {
+  let fail = () => {};
+  let answer: object | number = new Promise<number>((resolve) => (fail = () => resolve(500)));
+  await open('short', pages, () => answer);
+  expect(screen.queryByText('Page not found')).toBeNull();
+  answer = 500;
+  fail();
+  await settleRoute();
+  answer = { docs: [{ pages }] };
+  fireEvent.press(screen.getByText('Try again'));
+  await settleRoute();
+  expect(screen.getByText('No more than this')).toBeTruthy();
 });

@@ -8,9 +8,10 @@ import { ThemeProvider } from '@/design-system';
 import { toRouteParam } from '@/links';
 import { Sentry } from '@/logging';
 import { updateMemberRegion, useGetMemberAccount, useMemberScopedGraduatedModalStore } from '@/member';
+import { appState } from '@/platform/app-state';
 import { type AuthSession, authSession } from '@/platform/auth-session';
 import { happen, steer } from '@/platform/stand-in';
-import { track } from '@/reporting';
+import { track, usePrivacyStore } from '@/reporting';
 import { AppFrame } from '@/testing/renderScreen';
 import { serve } from '@/testing/services';
 
@@ -37,7 +38,7 @@ const run = (step: () => void) =>
 
 let app: ReturnType<typeof renderRouter>;
 
-async function verify(params: { action: string; returnHref?: string }, flags = {}) {
+async function verify(params: { action: string; returnHref?: string }, flags = {}, isInFront = true) {
   steer({ flags: { 'new-idf-verify-flow': false, 'new-idf-re-verify-flow': false, ...flags } });
   app = renderRouter(
     {
@@ -56,7 +57,7 @@ async function verify(params: { action: string; returnHref?: string }, flags = {
   );
   await run(() => router.push(OFFER));
   await run(() => router.push({ pathname: '/(onboarding)/verify', params }));
-  await run(() => happen('appstate', { state: 'active' }));
+  if (isInFront) await run(() => happen('appstate', { state: 'active' }));
 }
 
 const webView = () => screen.queryByTestId('web-view');
@@ -96,7 +97,7 @@ it.each([
   openBrowser.mockReturnValue(new Promise(() => {}));
   await verify({ action: 'register' }, flags);
   expect(webView()?.props.address ?? openBrowser.mock.lastCall?.[0]).toContain(address);
-  updateMemberRegion('GB');
+  await run(() => updateMemberRegion('GB'));
 });
 
 describe('inside the app', () => {
@@ -113,10 +114,19 @@ describe('inside the app', () => {
     expect(hasOldMarks()).toBe(true);
   });
 
-  it('gives way to a screen of the app that a page links to', async () => {
-    await verify({ action: 'reverify', returnHref: toRouteParam(OFFER) });
+  it('leads on to another page when that one asked for the proof', async () => {
+    await verify({ action: 'verify', returnHref: '/partners/7/view' });
+    await complete();
+    expect(screen.getByText('{"id":"7"}')).toBeTruthy();
+  });
+
+  it.each([
+    [{}, { id: '7' }],
+    [{ returnHref: toRouteParam(OFFER) }, { id: '7', returnHref: OFFER }],
+  ])('gives way to a screen of the app that a page links to, %j', async (wayBack, shown) => {
+    await verify({ action: 'reverify', ...wayBack });
     await run(() => webView()?.props.shouldLoad(`${WEB_BASE_URL}/GB/en-GB/partners/7/view`));
-    expect(screen.getByText(JSON.stringify({ id: '7', returnHref: OFFER }))).toBeTruthy();
+    expect(screen.getByText(JSON.stringify(shown))).toBeTruthy();
     await run(() => router.back());
     expect(screen.getByText(OFFER_PARAMS)).toBeTruthy();
     expect(hasOldMarks()).toBe(true); // until the account says that the status is new
@@ -156,12 +166,25 @@ describe('in the browser', () => {
     expect(account.current.data?.state).toBe('Verified');
   });
 
-  it('opens once, however often the member comes back to the app meanwhile', async () => {
+  it('opens once, when the app is in front, however often the member comes back to it meanwhile', async () => {
+    jest.spyOn(appState, 'current').mockReturnValueOnce('background'); // the sign-in page still lies over it
     openBrowser.mockReturnValue(new Promise(() => {}));
-    await verify({ action: 'verify' }, BOTH);
-    for (const state of ['background', 'active', 'background', 'active'])
-      await run(() => happen('appstate', { state }));
+    await verify({ action: 'verify' }, BOTH, false);
+    expect(openBrowser).not.toHaveBeenCalled();
+    for (const state of ['active', 'background', 'active']) await run(() => happen('appstate', { state }));
     expect(openBrowser).toHaveBeenCalledTimes(1);
+  });
+
+  it('tells the pages the way back and what the member allows', async () => {
+    openBrowser.mockReturnValue(new Promise(() => {}));
+    await verify({ action: 'register' }, BOTH);
+    const [address = '', callback] = openBrowser.mock.lastCall ?? [];
+    expect(Object.fromEntries(new URL(address).searchParams)).toEqual({
+      source: 'app',
+      redirect_uri: callback,
+      appCC: usePrivacyStore.getState().getAsQXCookiePreferencesString(),
+      platform: expect.stringMatching(/^Android\d/),
+    });
   });
 
   it('goes on inside the app when the pages ask for it, and still knows the way back', async () => {

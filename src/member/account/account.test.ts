@@ -1,14 +1,26 @@
-import { signIn } from '@/testing/members';
-import { clearCredentials } from '@/identity';
+import { renderHook } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
+
+import { clearCredentials, useAuth0Store } from '@/identity';
 import { queryClient, queryKeyFactory } from '@/network';
+import { steer } from '@/platform/stand-in';
+import { signIn } from '@/testing/members';
+import { AppFrame, settle } from '@/testing/renderScreen';
+import { requests, serve } from '@/testing/services';
 
 import { useAuthStore } from '../authStore';
 import { followMember } from '../followMember';
-import { type MemberAccount, getMemberAccountQueryKey, optimisticallyUpdateGetMemberAccount } from './account';
-import { isExpiring } from './lifecycle';
+import {
+  type MemberAccount,
+  getMemberAccountQueryKey,
+  optimisticallyUpdateGetMemberAccount,
+  useGetMemberAccount,
+} from './account';
+import { isExpiring, useLifecycleManagement } from './lifecycle';
 import { generateInitialMemberData } from './placeholderMember';
 import { rememberedAccount } from './rememberedAccount';
 
+beforeAll(followMember);
 beforeEach(() => queryClient.clear());
 afterAll(() => queryClient.clear());
 
@@ -31,16 +43,50 @@ describe('a change that shows before the service has confirmed it', () => {
   });
 });
 
-it('is there in a dead spot, whenever it was last seen, until its member leaves', async () => {
-  followMember();
-  await signIn('ada');
-  const account = { id: 'id-ada', name: 'Ada', state: 'Verified' } as MemberAccount;
-  rememberedAccount.keep('auth0|ben', account); // came too late: ben has left
-  expect(rememberedAccount.read('auth0|ben')).toBeUndefined();
-  rememberedAccount.keep('auth0|ada', account);
-  expect(rememberedAccount.read('auth0|ada')).toEqual(account);
-  await clearCredentials();
-  expect(rememberedAccount.read('auth0|ada')).toBeUndefined();
+describe('the account', () => {
+  const ADA = { id: 'id-ada', name: 'Ada', state: 'Verified' };
+
+  /** What a screen that opens now knows in the end. */
+  async function see(options?: Parameters<typeof useGetMemberAccount>[0]) {
+    const screen = renderHook(() => useGetMemberAccount(options), { wrapper: AppFrame });
+    await settle();
+    screen.unmount();
+    return screen.result.current.data;
+  }
+
+  it.each<[string, () => object]>([
+    ['in a dead spot', () => Promise.reject(new AxiosError('Network Error'))],
+    ['when the service answers with nothing', () => null as never],
+  ])('is still there after a restart %s, until its member leaves', async (_, fail) => {
+    await signIn('ada');
+    let answer: () => object = () => ADA;
+    serve({ 'GET account/account/member': () => answer() });
+    expect(await see()).toEqual(ADA);
+    useAuth0Store.setState({ accessToken: 'renewed' });
+    queryClient.clear();
+    answer = fail;
+    expect(await see()).toEqual(ADA);
+    await clearCredentials();
+    queryClient.clear();
+    await signIn('ada');
+    expect(await see()).toBeUndefined();
+  });
+
+  it('is asked for once by all screens, and anew by those that turn members away', async () => {
+    await signIn('ada');
+    serve({ 'GET account/account/member': ADA });
+    await see();
+    await see();
+    expect(requests).toHaveLength(1);
+    await see({ asksAnew: true });
+    expect(requests).toHaveLength(2);
+  });
+
+  it('that comes after its member has left isn’t kept', async () => {
+    await signIn('ada');
+    rememberedAccount.keep('auth0|ben', { ...ADA, id: 'id-ben' } as MemberAccount);
+    expect(rememberedAccount.read('auth0|ben')).toBeUndefined();
+  });
 });
 
 it('until the account is there, it is told from what the phone knows', async () => {
@@ -68,5 +114,17 @@ describe('a status', () => {
     ['has an end that nobody can read', { expires: 'soon' }, false],
   ])('that %s', (_, account, isEnding) => {
     expect(isExpiring({ state: 'Verified', isGraduate: false, expires: null, ...account })).toBe(isEnding);
+  });
+
+  it.each([
+    ['about to end', inHours(5), true, true],
+    ['far from its end', inHours(5000), true, false],
+    ['about to end, where nothing is done about it', inHours(5), false, false],
+  ])('%s', async (_, expires, isManaged, isTold) => {
+    steer({ flags: { 'lifecycle-management': isManaged } });
+    serve({ 'GET account/account/member': { id: 'visitor', state: 'Verified', isGraduate: false, expires } });
+    const { result } = renderHook(useLifecycleManagement, { wrapper: AppFrame });
+    await settle();
+    expect(result.current.isMemberExpiring).toBe(isTold);
   });
 });

@@ -1,4 +1,5 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
+import { renderRouter } from 'expo-router/testing-library';
 
 import { TOKEN_AUDIENCE } from '@/config';
 import { useAuth0Store } from '@/identity';
@@ -18,7 +19,7 @@ const clear = () => jest.spyOn(identityProvider, 'clearCredentials');
 const clearSession = jest.spyOn(identityProvider, 'clearSession');
 
 const { result, unmount } = renderHook(useAuth);
-const { loginWithAuth0, logout } = result.current;
+const { login, loginWithAuth0, logout } = result.current;
 unmount();
 
 /** Steps that were reported as failed. */
@@ -42,7 +43,14 @@ it('asks the provider for a sign-in that fits the member', async () => {
     {
       audience: TOKEN_AUDIENCE,
       scope: 'openid profile email offline_access',
-      additionalParameters: { prompt: 'login', regionCode: 'DE', source: 'app', appPlatform: 'android' },
+      additionalParameters: {
+        prompt: 'login',
+        regionCode: 'DE',
+        locale: 'en-US',
+        source: 'app',
+        appPlatform: 'android',
+        appCC: '{"acceptedCategories":[]}',
+      },
     },
     { ephemeralSession: false },
   ]);
@@ -100,4 +108,12 @@ it('signing out leaves only the cookie that recognises visitors, and a region wh
   await logout();
   expect(Object.keys(await cookieManager.get(site))).toEqual([trackingId]);
   expect(isSupportedRegion(useAuthStore.getState().userRegion)).toBe(true);
+});
+
+it.each([undefined, '/partners/1/view?offerId=2'])('the way to the sign-in knows the way back: %s', (returnHref) => {
+  const Screen = () => null;
+  const app = renderRouter({ index: Screen, '(onboarding)/login': Screen });
+  act(() => login(returnHref));
+  expect(app.getPathname()).toBe('/login');
+  expect(app.getSearchParams()).toEqual({ returnHref });
 });

@@ -1,5 +1,5 @@
-import { fireEvent, renderHook } from '@testing-library/react-native';
-import { Stack } from 'expo-router';
+import { act, fireEvent, renderHook } from '@testing-library/react-native';
+import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { type ReactElement, useState } from 'react';
 import { Keyboard } from 'react-native';
@@ -7,6 +7,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { ThemeProvider, theme } from '@/design-system';
 
+import { AreaStack } from '../areas/AreaStack';
 import { SearchNavigationHeader } from './SearchNavigationHeader';
 import { useGetScreenOptions } from './useGetScreenOptions';
 
@@ -34,8 +35,28 @@ it.each([
   });
 });
 
+it('leads back out of an area by its header, if it has one', async () => {
+  const app = renderRouter(
+    {
+      _layout: () => <Stack screenOptions={{ headerShown: false }} />,
+      index: () => null,
+      'with/_layout': () => <AreaStack hasHeader />,
+      'with/index': () => null,
+      'without/_layout': () => <AreaStack />,
+      'without/index': () => null,
+    },
+    { wrapper },
+  );
+  await act(async () => router.push('/without'));
+  expect(screen.queryByLabelText('Back')).toBeNull();
+  await act(async () => router.push('/with'));
+  fireEvent.press(screen.getByLabelText('Back'));
+  await act(async () => jest.advanceTimersByTime(50)); // the button answers at the next frame
+  expect(app.getPathname()).toBe('/without');
+});
+
 it('leaves the search by the arrow, and only clears it by the cross', () => {
-  const onPress = jest.fn();
+  const [onPress, onFocused] = [jest.fn(), jest.fn()];
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   function Search() {
     const [searchTerm, setSearchTerm] = useState('');
@@ -45,12 +66,18 @@ it('leaves the search by the arrow, and only clears it by the cross', () => {
         searchTerm={searchTerm}
         onChangeSearch={setSearchTerm}
         onPress={onPress}
+        onFocused={onFocused}
       />
     );
   }
   renderRouter({ _layout: () => <Stack />, index: Search }, { wrapper });
   const field = () => screen.getByLabelText('Search');
   expect(screen.queryByLabelText('Back')).toBeNull();
+  fireEvent(field(), 'focus');
+  expect(screen.getByLabelText('Back')).toBeTruthy();
+  fireEvent(field(), 'blur');
+  expect(screen.queryByLabelText('Back')).toBeNull();
+  expect(onFocused.mock.calls).toEqual([[true], [false]]);
 
   fireEvent.changeText(field(), 'p');
   fireEvent.press(screen.getByLabelText('Cancel'));

@@ -132,6 +132,12 @@ it('goes back, or home when nothing lies beneath', async () => {
   expect(path()).toBe('/');
 });
 
+it('leaves for another screen', async () => {
+  start('/');
+  await place(<DismissToRedirect href="/landing" />);
+  expect(path()).toBe('/landing');
+});
+
 it('offers a way out when a redirect leads nowhere', async () => {
   jest.spyOn(router, 'dismissTo').mockImplementation(() => {
     throw new Error('no such screen');

@@ -1,23 +1,42 @@
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent } from '@testing-library/react-native';
 import { Stack, router, useLocalSearchParams } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 
-import { WEB_BASE_URL } from '@/config';
+import { WEB_BASE_URL, userAgent } from '@/config';
 import { ThemeProvider } from '@/design-system';
 import { webViewHref } from '@/links';
-import { apiClient } from '@/network';
+import { useGetMemberAccount } from '@/member';
+import { apiClient, queryClient } from '@/network';
 import { cookieStore } from '@/platform/cookies';
+import type { WebViewProps } from '@/platform/web-view';
 import { signIn } from '@/testing/services';
 
 import { WebView } from './WebView';
 import { WebViewScreen } from './WebViewScreen';
+
+const mockHandle = { goBack: jest.fn(), goForward: jest.fn(), stopLoading: jest.fn() };
+
+jest.mock('@/platform/web-view', () => {
+  const { WebView: View } = jest.requireActual('@/platform/web-view');
+  function Controlled({ ref, ...props }: WebViewProps) {
+    jest.requireActual('react').useImperativeHandle(ref, () => mockHandle);
+    return <View {...props} />;
+  }
+  return { WebView: Controlled };
+});
 
 const PARTNER = '/GB/en-GB/partners/1/view';
 const onComplete = jest.fn();
 const onRoute = jest.fn();
 
 const Page = () => <Text>{JSON.stringify(useLocalSearchParams())}</Text>;
+
+function Account() {
+  useGetMemberAccount();
+  return null;
+}
 
 const run = (step: () => void) =>
   act(async () => {
@@ -31,12 +50,15 @@ const path = () => app.getPathname();
 async function open(page: Parameters<typeof router.push>[0]) {
   app = renderRouter({
     _layout: () => (
-      <ThemeProvider>
-        <Stack screenOptions={{ headerTitle: ({ children }) => <Text>{children}</Text> }} />
-      </ThemeProvider>
+      <QueryClientProvider client={queryClient}>
+        <ThemeProvider>
+          <Stack screenOptions={{ headerTitle: ({ children }) => <Text>{children}</Text> }} />
+        </ThemeProvider>
+      </QueryClientProvider>
     ),
     index: Page,
     saved: Page,
+    account: Account,
     'partners/[id]/view': Page,
     'webview/[route]': () => <WebViewScreen />,
     flow: () => <WebView uri={`${WEB_BASE_URL}/a`} onComplete={onComplete} onRoute={onRoute} headerRight="close" />,
@@ -53,7 +75,8 @@ beforeEach(() => jest.clearAllMocks());
 
 it('loads the page as part of the app', async () => {
   await open(webViewHref('https://a.example/b?c=%26&d=e'));
-  expect(view().props.address).toBe('https://a.example/b?c=%26&d=e&source=app');
+  expect(view().props).toMatchObject({ address: 'https://a.example/b?c=%26&d=e&source=app', userAgent });
+  ['close-button', 'web-view-back'].forEach((button) => expect(screen.queryByTestId(button)).toBeNull());
 });
 
 it('loads our pages also when the phone can’t store a cookie', async () => {
@@ -114,8 +137,15 @@ it('loads other web pages itself and opens screens of the app over the page', as
   expect(onComplete).toHaveBeenCalledWith('/partners/1/view');
 });
 
+it('shows a page also when it stands for a screen of the app', async () => {
+  await open(webViewHref(WEB_BASE_URL + PARTNER));
+  expect(view().props.shouldLoad(view().props.address)).toBe(true);
+});
+
 it('gives way to a screen that the page asks for, and comes back after it', async () => {
   await open(webViewHref(`${WEB_BASE_URL}/a`));
+  await tell({ message: 'routeChange', value: { url: 'https://elsewhere.example/' } });
+  expect(view()).toBeTruthy();
   await tell({ message: 'routeChange', value: { url: PARTNER } });
   expect(path()).toBe('/partners/1/view');
   expect(screen.queryByTestId('web-view', { includeHiddenElements: true })).toBeNull();
@@ -152,4 +182,52 @@ it.each([
   await open(webViewHref('https://a.example/', { headerRight: 'close', returnHref: '/' }));
   await run(end);
   expect(path()).toBe('/');
+});
+
+it('leads through the pages that it has shown', async () => {
+  await open(webViewHref('https://a.example/', { showNavigation: 'true' }));
+  const [back, forward] = ['web-view-back', 'web-view-forward'].map(
+    (id) => () => fireEvent.press(screen.getByTestId(id)),
+  );
+  const show = (history: object) =>
+    run(() => view().props.onPageChange({ address: 'https://a.example/b', isLoading: false, ...history }));
+  const calls = () => [mockHandle.goBack, mockHandle.goForward].map(({ mock }) => mock.calls.length);
+  const pressBoth = () => run(() => [back, forward].forEach((press) => press?.()));
+  await pressBoth();
+  expect(calls()).toEqual([0, 0]);
+  await show({ canGoBack: true, canGoForward: false });
+  await pressBoth();
+  expect(calls()).toEqual([1, 0]);
+  await show({ canGoBack: false, canGoForward: true });
+  await pressBoth();
+  expect(calls()).toEqual([1, 1]);
+});
+
+it('offers another try when a page keeps the member waiting', async () => {
+  await open(webViewHref('https://a.example/'));
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  expect(screen.queryByText('Try again')).toBeNull();
+  await run(() => jest.advanceTimersByTime(20_000));
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  fireEvent.press(screen.getByText('Try again'));
+  expect(screen.queryByText('Try again')).toBeNull();
+  await run(() => view().props.onLoading(false));
+  await run(() => jest.advanceTimersByTime(20_000));
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
+it('asks anew for the account when it closes, as the page may have changed it', async () => {
+  const get = jest.spyOn(apiClient, 'get').mockResolvedValue({ data: { id: 'ada' }, headers: {} });
+  await open('/account');
+  await run(() => router.push(webViewHref('https://a.example/')));
+  get.mockClear();
+  await tell({ message: 'complete', value: true });
+  expect(get.mock.calls).toEqual([[expect.stringMatching(/account\/member$/), expect.anything()]]);
+});
+
+it('opens a window that the page asks for', async () => {
+  await open(webViewHref('https://a.example/'));
+  await run(() => view().props.onOpenWindow('/partners/1/view'));
+  expect(path()).toBe('/partners/1/view');
 });

@@ -22,6 +22,14 @@ it.each([
   expect(stored.join(' ')).toBe(told);
 });
 
+it('a service’s cookie for the whole site reaches its pages, as protected as the service wants', async () => {
+  const setCookie = 'a=1; Domain=quorvex.localhost; Path=/; HttpOnly; Secure, b=2; Path=/';
+  await cookieManager.setFromResponse(SERVICE, setCookie);
+  const { a, ...others } = await cookieManager.get(WEB_ORIGIN);
+  expect(a).toMatchObject({ value: '1', path: '/', httpOnly: true, secure: true });
+  expect(others).toEqual({});
+});
+
 it('a lasting cookie set by "Max-Age" alone outlives a restart', async () => {
   await cookieManager.setFromResponse(SERVICE, 'a=1; Max-Age=3600');
   const { expires } = (await cookieManager.get(SERVICE)).a!;

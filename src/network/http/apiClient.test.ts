@@ -1,7 +1,7 @@
 import { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { ACCOUNT_API_BASE_URL, EXCHANGE_CODE_SCOPE, TOKEN_AUDIENCE } from '@/config';
-import { clearCredentials, useAuth0Store } from '@/identity';
+import { clearCredentials, getApiCredentials, useAuth0Store } from '@/identity';
 import { cookieStore } from '@/platform/cookies';
 import { recorded } from '@/platform/stand-in';
 import { credentialsOf, renewalOf, signIn as signInMember } from '@/testing/members';
@@ -125,14 +125,15 @@ describe('a token', () => {
 
   it('of another audience that is refused is asked for anew', async () => {
     await signInMember('ada');
-    const tokens = ['old', 'new'];
-    registerApiCredentialsResolver(async () => ({ accessToken: tokens.shift() ?? '' }));
+    let issue = 2;
+    provider.mockImplementation(async () => renewalOf('ada', { issue: issue++ }));
+    registerApiCredentialsResolver(getApiCredentials);
     service.mockImplementationOnce(async (config) => {
       throw new AxiosError('', '', config, null, answerTo(config, { status: 401 }));
     });
     const forOther = { 'X-PRIVATE-MRRT-AUDIENCE': TOKEN_AUDIENCE, 'X-PRIVATE-MRRT-SCOPE': EXCHANGE_CODE_SCOPE };
     await apiClient.get(ADDRESS, { headers: { 'X-PRIVATE-USE-AUTH': 'auth0|ada', ...forOther } });
-    expect(sentTokens()).toEqual(['Bearer old', 'Bearer new']);
+    expect(sentTokens()).toEqual([bearer(2), bearer(3)]);
   });
 
   it('isn’t renewed again and again by a service that refuses every one', async () => {
@@ -167,6 +168,7 @@ describe('cookies', () => {
     ['https://quorvex.localhost/x', 'tok-1', 'aws-waf-token=tok-1'],
     ['https://notquorvex.localhost/x', 'tok-1', undefined],
     ['https://quorvex.localhost/x', 'tok; 1', undefined],
+    ['https://quorvex.localhost/x', null, undefined],
   ])('%s gets the firewall’s %s: %s', async (address, token, cookie) => {
     setWafToken(token);
     await apiClient.get(address, { headers: { Cookie: 'mine=1' } });

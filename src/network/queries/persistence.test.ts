@@ -2,7 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 
 import { readableVersion } from '@/config';
-import { clearCredentials } from '@/identity';
+import { clearCredentials, useAuth0Store } from '@/identity';
 import { happen } from '@/platform/stand-in';
 import { signIn } from '@/testing/members';
 
@@ -113,8 +113,10 @@ it('a member’s answers leave with the member, memory and device, and nobody el
   queryClient.setQueryData(saved, ['Larkfield']);
   queryClient.setQueryData(['recommendations', 'GB', 'id-ada'], ['Larkfield']);
   queryClient.setQueryData(PARTNERS, ['Larkfield']);
+  useAuth0Store.setState({ accessToken: 'renewed' });
   await restart();
-  expect(storedText()).toContain('ada');
+  expect(queryClient.getQueryData(saved)).toEqual(['Larkfield']);
+  expect(storedText()).toContain('id-ada');
 
   await clearCredentials();
   expect(storedText()).not.toContain('ada');

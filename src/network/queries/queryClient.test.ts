@@ -32,13 +32,15 @@ it.each([
 it('single items leave a service that is down alone until their list has arrived', async () => {
   const list = jest.fn().mockRejectedValue(refusal(503));
   const item = jest.fn().mockRejectedValue(refusal(503));
-  const stops = [want(['partners'], list, ASKS_AGAIN), want(['partner', '1'], item)];
+  const known = jest.fn().mockResolvedValue('Marlowe');
+  const stops = [want(['partners'], list, ASKS_AGAIN), want(['partner', '1'], item), want(['partner', '2'], known)];
   await jest.advanceTimersByTimeAsync(5 * MINUTE_MS);
   expect(item).toHaveBeenCalledTimes(4);
   item.mockResolvedValue('Larkfield');
   list.mockResolvedValue(['1']);
   await jest.advanceTimersByTimeAsync(MINUTE_MS);
   expect(queryClient.getQueryData(['partner', '1'])).toBe('Larkfield');
+  expect(known).toHaveBeenCalledTimes(1);
   stops.forEach((stop) => stop());
 });
 

@@ -9,7 +9,10 @@ import { queryLayer } from './queryLayer';
 
 afterEach(() => queryClient.clear());
 
-it('a change from a dead spot waits for a fresh token after the next start, and goes out once', async () => {
+it.each([
+  ['waits for a fresh token after the next start, and goes out once', true],
+  ['goes out after the next start', false],
+])('a change from a dead spot %s', async (_, isLoading) => {
   const send = jest.fn(async () => 'done');
   queryClient.setMutationDefaults(['opt-out'], { mutationFn: send });
   onlineManager.setOnline(false);
@@ -19,11 +22,11 @@ it('a change from a dead spot waits for a fresh token after the next start, and 
     .execute('ada');
   await promisesRun();
 
-  useAuth0Store.setState({ isLoading: true });
-  await queryLayer.initialise();
+  useAuth0Store.setState({ isLoading });
   onlineManager.setOnline(true);
+  await queryLayer.initialise();
   await promisesRun();
-  expect(send).not.toHaveBeenCalled();
+  expect(send).toHaveBeenCalledTimes(isLoading ? 0 : 1);
   useAuth0Store.setState({ isLoading: false });
   useAuth0Store.setState({ accessToken: 'T' });
   await promisesRun();

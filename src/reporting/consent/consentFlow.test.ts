@@ -1,5 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
+import { WEB_DOMAIN } from '@/config';
 import { cookieManager } from '@/network';
 import { consentPlatform } from '@/platform/consent';
 import { recorded, steer } from '@/platform/stand-in';
@@ -12,10 +13,13 @@ import { usePrivacyConsent } from './usePrivacyConsent';
 
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 const startConsentPlugin = jest.spyOn(segment, 'startConsentPlugin');
-const setCookie = jest.spyOn(cookieManager, 'set');
 
 const calls = () => recorded.map(({ call }) => call);
-const categories = () => JSON.parse(decodeURIComponent(setCookie.mock.lastCall?.[1].value ?? '')).acceptedCategories;
+/** What our web pages read of the member's choice. */
+async function categories() {
+  const { 'QX.CookiePreferences': choice } = await cookieManager.get(`https://pages.${WEB_DOMAIN}`);
+  return JSON.parse(decodeURIComponent(choice?.value ?? '')).acceptedCategories;
+}
 const waitForBanner = () => waitFor(() => expect(calls()).toContain('banner shown'));
 
 beforeEach(() => {
@@ -38,7 +42,7 @@ it('waits for the answer on the first start, then asks for tracking', async () =
   const { consentStatuses, appTrackingGranted } = usePrivacyStore.getState();
   expect(Object.values(consentStatuses)).toEqual(Array(10).fill(true));
   expect(appTrackingGranted).toBe(true);
-  expect(categories()).toEqual(['Functional', 'Performance', 'Targeting']);
+  expect(await categories()).toEqual(['Functional', 'Performance', 'Targeting']);
   expect(trackEvent.mock.calls.map(([event]) => [event.eventName, event.attStatus])).toEqual([
     ['ATT Prompt Shown', undefined],
     ['ATT Status Selected', 'granted'],
@@ -49,7 +53,7 @@ it('takes over what was decided before, and one refusal closes the web pages to 
   steer({ device: { consent: { [CONSENT_TEMPLATE_IDS.segment]: true }, tracking: 'denied' } });
   await initCheckAndCollectConsent();
   expect(usePrivacyStore.getState().consentStatuses).toEqual({ ...defaultConsentStatuses, segment: true });
-  expect(categories()).toEqual([]);
+  expect(await categories()).toEqual([]);
   expect(usePrivacyStore.getState().appTrackingGranted).toBe(false);
   expect(calls()).not.toContain('banner shown');
   expect(trackEvent).not.toHaveBeenCalled();

@@ -61,6 +61,14 @@ it('is off when it can’t be configured', async () => {
   expect(isConfigured()).toBe(false);
 });
 
+it('runs from the start for a member who allowed it earlier', async () => {
+  steer({ device: { marketing: { configured: true, blocks: {} } } });
+  allow(true);
+  useSystemStore.getState().setIsExponeaConfigured(false);
+  await Exponea.initialise();
+  expect(isConfigured()).toBe(true);
+});
+
 describe('reports', () => {
   beforeEach(() => {
     trackEvent.mockClear();

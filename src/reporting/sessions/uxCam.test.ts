@@ -20,3 +20,10 @@ it('records only while the member allows it and the start-up has asked for it', 
   allow(false);
   expect(calls()).toEqual(['stop']);
 });
+
+it('records from the start for a member who allowed it earlier', async () => {
+  allow(true);
+  calls();
+  await uxCam.initialize();
+  expect(calls()).toEqual(['start']);
+});

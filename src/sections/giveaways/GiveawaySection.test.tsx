@@ -5,14 +5,12 @@ import { GiveawayTag } from '@/cards';
 import { type FeedItem, type ItemState, useMemberScopedGiveawayEntryStore } from '@/data';
 import { renderScreen } from '@/testing/renderScreen';
 import { aBenefit } from '@/testing/services';
-import { ThemeProvider } from '@/design-system';
+import { Image, ThemeProvider } from '@/design-system';
 
 import { GiveawaySection } from './GiveawaySection';
 import { GiveawaySectionHome } from './GiveawaySectionHome';
 
 import { listGiveaways, placeholderData } from './listGiveaways';
-
-const push = jest.fn();
 
 const giveaway = (number: number, fields: object = {}): FeedItem => ({
   benefit: aBenefit(number, { type: 'competition', ...fields }) as never,
@@ -52,16 +50,21 @@ it.each([
   else expect(screen.toJSON()).toBeNull();
 });
 
-it('opens a giveaway after telling its owner, and stays while one is loading', async () => {
-  const onPress = jest.fn();
-  const giveaways = [placeholderData, giveaway(5)];
-  await renderScreen(<GiveawaySection giveaways={giveaways} onPress={onPress} onOpen={push} />);
-  giveaways.forEach((item, index) => {
-    fireEvent.press(screen.getByTestId(`home-giveaway-card-${index}`));
-    expect(onPress).toHaveBeenLastCalledWith({ type: 'content', item, index });
-  });
-  expect(push.mock.calls).toEqual([[{ pathname: '/giveaways/[id]', params: { id: idOf(giveaways[1]) } }]]);
-});
+it.each(['vertical', 'horizontal'] as const)(
+  'opens a giveaway from its %s card, and none that is loading',
+  async (way) => {
+    const [onPress, onOpen] = [jest.fn(), jest.fn()];
+    const giveaways = [placeholderData, giveaway(5, { defaultImageUrl: 'prize' })];
+    await renderScreen(<GiveawaySection cardOrientation={way} {...{ giveaways, onPress, onOpen }} />);
+    const pictures = screen.UNSAFE_getAllByType(Image).flatMap(({ props }) => props.source ?? []);
+    expect(pictures).toContainEqual(expect.objectContaining({ uri: 'prize' }));
+    giveaways.forEach((item, index) => {
+      fireEvent.press(screen.getByTestId(`home-giveaway-card-${index}`));
+      expect(onPress).toHaveBeenLastCalledWith({ type: 'content', item, index });
+    });
+    expect(onOpen.mock.calls).toEqual([[{ pathname: '/giveaways/[id]', params: { id: idOf(giveaways[1]) } }]]);
+  },
+);
 
 it('lists on the home tab what the feed and the member have', async () => {
   const own = idOf(a);
@@ -76,7 +79,7 @@ it('lists on the home tab what the feed and the member have', async () => {
     [`GET market/${address(d)}`]: 500,
   };
   useMemberScopedGiveawayEntryStore.setState({ entries: [own] });
-  await renderScreen(<GiveawaySectionHome onOpen={push} />, { answers });
+  await renderScreen(<GiveawaySectionHome onOpen={jest.fn()} />, { answers });
   expect(screen.getByText('Giveaways')).toBeTruthy();
   expect(screen.getAllByText(/^Benefit/).map(({ props }) => props.children)).toEqual([
     'Benefit 2',
@@ -90,7 +93,7 @@ it.each([
   ['says nothing when it can’t know', 500, 0],
 ])('%s', async (_, feed, notices) => {
   useMemberScopedGiveawayEntryStore.setState({ entries: [] });
-  await renderScreen(<GiveawaySectionHome onOpen={push} />, {
+  await renderScreen(<GiveawaySectionHome onOpen={jest.fn()} />, {
     answers: { 'GET feeds/GB/feeds/latest-benefits': feed },
   });
   expect(screen.queryAllByText(/no giveaways running/)).toHaveLength(notices);

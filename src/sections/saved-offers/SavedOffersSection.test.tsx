@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { renderScreen } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
@@ -31,4 +31,18 @@ it.each([
     expect(screen.getByTestId(`home-saved-offers-card-${place}`)).toHaveTextContent(name, { exact: true }),
   );
   expect(requests.filter((request) => request.includes('/benefits/'))).toHaveLength(asked);
+});
+
+it.each([
+  ['a visitor', undefined],
+  ['a member who has saved nothing', 'ada'],
+])('tells %s what saving is for', async (_, member) => {
+  const onOpen = jest.fn();
+  await renderScreen(<SavedOffersSection title="Saved" onOpen={onOpen} />, {
+    answers: { 'GET saved/saved-items': [] },
+    member,
+  });
+  expect(screen.getByText(/^Tap the heart/)).toBeTruthy();
+  fireEvent.press(screen.getByText('Learn more'));
+  expect(onOpen).toHaveBeenCalledWith('/saved');
 });

@@ -2,6 +2,7 @@ import { Stack, router, useLocalSearchParams } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 
 import { GraduateFlowScreen } from '@/features/lifecycle';
+import { useAuth0Store } from '@/identity';
 import {
   useMemberScopedGraduatedModalStore,
   useMemberScopedModalStore,
@@ -93,6 +94,8 @@ interface Launch {
   flag?: string;
   launchLink?: string;
   hasSeenJourney?: boolean;
+  hasJustRegistered?: boolean;
+  status?: string;
   /** Since a link to the offer made the member install the app. */
   minutes?: number;
 }
@@ -103,28 +106,43 @@ it.each<[string, Launch, string]>([
   ['the journey', { flag: 'OnboardingFlowExistingUsers' }, '/onboarding-journey'],
   ['a link, journey or not', { flag: 'OnboardingFlowExistingUsers', launchLink: `quorvex:/${OFFER}` }, OFFER],
   ['the home tab after the journey', { flag: 'OnboardingFlowExistingUsers', hasSeenJourney: true }, '/'],
+  ['the home tab while there is no status yet', { flag: 'OnboardingFlowExistingUsers', status: 'Registered' }, '/'],
+  ['the journey after a registration', { flag: 'OnboardingFlow', hasJustRegistered: true }, '/onboarding-journey'],
+  ['the home tab after a sign-in', { flag: 'OnboardingFlow' }, '/'],
+  ['the home tab after both', { flag: 'OnboardingFlow', hasJustRegistered: true, hasSeenJourney: true }, '/'],
+  [
+    'the home tab after a registration alone',
+    { flag: 'OnboardingFlow', hasJustRegistered: true, status: 'Registered' },
+    '/',
+  ],
   ['what the app was installed for', { minutes: 14 }, OFFER],
   ['the home tab when that is forgotten', { minutes: 17 }, '/'],
-])('a start leads to %s', async (_, { flag = '', launchLink = null, hasSeenJourney = false, minutes }, path) => {
-  useCampaignStore.setState(useCampaignStore.getInitialState());
-  const install = minutes && { route: OFFER, routeAddedAt: Date.now() - minutes * 60_000 };
-  useDeferredLinkStore.setState(install || useDeferredLinkStore.getInitialState());
-  steer({ flags: { [flag]: true }, device: { launchLink } });
-  signIn('ida');
-  await useMemberScopedOnboardingFlowStore.persist.rehydrate();
-  useMemberScopedOnboardingFlowStore.getState().setHasSeenOnboardingFlow(hasSeenJourney);
-  signIn('ben');
-  await useMemberScopedOnboardingFlowStore.persist.rehydrate();
-  signIn('ida'); // whose things are loaded only while the app starts
-  const app = start('/', {
-    'GET account/account/member': { id: 'id-ida', state: 'Verified' },
-    'GET cms/api/globals/campaignSettings/GB/landing': { name: 'spring' },
-  });
-  await run(() => {}, 1500);
-  await run(() => void useMemberScopedOnboardingFlowStore.persist.rehydrate(), 1500);
-  expect(app.getPathname()).toBe(path);
-  await run(() => steer({ flags: { [flag]: false }, device: { launchLink: null } }));
-});
+])(
+  'a start leads to %s',
+  async (_, { flag = '', launchLink = null, status = 'Verified', minutes, ...member }, path) => {
+    useCampaignStore.setState(useCampaignStore.getInitialState());
+    const install = minutes && { route: OFFER, routeAddedAt: Date.now() - minutes * 60_000 };
+    useDeferredLinkStore.setState(install || useDeferredLinkStore.getInitialState());
+    steer({ flags: { [flag]: true }, device: { launchLink } });
+    signIn('ida');
+    await useMemberScopedOnboardingFlowStore.persist.rehydrate();
+    useMemberScopedOnboardingFlowStore.getState().setHasSeenOnboardingFlow(Boolean(member.hasSeenJourney));
+    signIn('ben');
+    await useMemberScopedOnboardingFlowStore.persist.rehydrate();
+    signIn('ida'); // whose things are loaded only while the app starts
+    useAuth0Store.setState({
+      user: { authentication_action: member.hasJustRegistered ? 'register' : 'login' } as never,
+    });
+    const app = start('/', {
+      'GET account/account/member': { id: 'id-ida', state: status },
+      'GET cms/api/globals/campaignSettings/GB/landing': { name: 'spring' },
+    });
+    await run(() => {}, 1500);
+    await run(() => void useMemberScopedOnboardingFlowStore.persist.rehydrate(), 1500);
+    expect(app.getPathname()).toBe(path);
+    await run(() => steer({ flags: { [flag]: false }, device: { launchLink: null } }));
+  },
+);
 
 const expired = { state: 'Expired', expires: '2026-01-01T00:00:00Z' };
 const expiring = { state: 'Verified', expires: new Date(Date.now() + 10 * 86_400_000).toISOString() };

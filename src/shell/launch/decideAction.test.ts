@@ -33,6 +33,7 @@ it.each([
   ['nothing to do', {}, undefined],
   ['a first start, before everything else', { isFreshInstall: true, userRegionCode: 'XX' }, 'first-time-install'],
   ['an old version', { forcedUpdateMinimumVersion: '1.0.1', userRegionCode: 'XX' }, 'forced-update'],
+  ['a version that is new enough', { forcedUpdateMinimumVersion: '1.0.0' }, undefined],
   ['an unknown version', { forcedUpdateMinimumVersion: '9', appVersion: undefined }, undefined],
   ['a region without offers', { userRegionCode: 'NO' }, 'unsupported-region'],
   [
@@ -40,6 +41,7 @@ it.each([
     { graduateFlow: flow('graduate-flow'), onboardingFlow: flow('onboarding-flow') },
     'graduate-flow',
   ],
+  ['a member who has just registered', { onboardingFlow: flow('onboarding-flow') }, 'onboarding-flow'],
   ['a member who can personalise the app', { personalizeApp: flow('personalize-app') }, 'onboarding-flow'],
   ['a campaign without a page', { campaignRedirectFlow: flow('campaign-flow') }, undefined],
   [

@@ -67,6 +67,7 @@ function startApp(launchLink: string) {
       await wait();
     },
     path: app.getPathname,
+    params: app.getSearchParams,
     /** All screens that lie on top of each other, the lowest first. */
     screens() {
       const [root] = (app.getRouterState() as { routes: OpenRoute[] }).routes;
@@ -128,6 +129,7 @@ it('a link to an offer finds the open page of its brand', async () => {
   await app.wait();
   await app.arrive(`quorvex://offers/${benefit.id}`);
   expect(app.path()).toBe(`/partners/${benefit.partnerId}/view`);
+  expect(Object.values(app.params())).toContain(benefit.id);
   expect(app.screens()).toEqual(['(tabs)', 'partners/[id]/view']);
   queryClient.clear();
 });
@@ -162,6 +164,16 @@ it('a link that leads nowhere brings the member home in the end, and is reported
   await app.wait(1000);
   expect(app.screens()).toEqual(['(tabs)']);
   expect(reports()).toHaveLength(1);
+});
+
+it('what the attribution service knows of the link that started the app takes the place of what it looked like', async () => {
+  const link = 'https://www.quorvex.localhost/a';
+  const app = startApp(link);
+  await app.wait();
+  expect(app.screens()).toEqual(['(tabs)', 'webview/[route]']);
+  happen('attribution', { deepLinkStatus: 'FOUND', data: { deep_link_value: '/lists/x', link } });
+  await app.wait();
+  expect(app.screens()).toEqual(['(tabs)', 'lists/[id]']);
 });
 
 it('what the attribution service knows of a link counts, but never interrupts a sign-in', async () => {

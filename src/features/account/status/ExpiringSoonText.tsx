@@ -22,7 +22,6 @@ export function ExpiringSoonText({ expiry }: { expiry: string }) {
   const { t } = useTranslation();
   const { isMemberExpiring } = useLifecycleManagement();
   const willBecomeGraduate = useMemberScopedGraduatedModalStore((state) => state.expiryAlertsDisabled);
-  const daysLeft = getDaysTillDate(expiry);
 
   useFocusEffect(
     useCallback(() => {
@@ -30,7 +29,7 @@ export function ExpiringSoonText({ expiry }: { expiry: string }) {
     }, [isMemberExpiring]),
   );
 
-  if (!isMemberExpiring || !Number.isFinite(daysLeft)) return null;
+  if (!isMemberExpiring) return null;
   return (
     <Box flexDirection="row" alignItems="center" gap="s2" paddingTop="s6">
       <Box
@@ -57,7 +56,7 @@ export function ExpiringSoonText({ expiry }: { expiry: string }) {
       >
         {willBecomeGraduate
           ? t('ContentTerms.WillAutomaticallyBecomeGradOnceStudentExpiry')
-          : t('ContentTerms.StudentStatusExpiringInXDays', { X: Math.max(0, daysLeft) })}
+          : t('ContentTerms.StudentStatusExpiringInXDays', { X: Math.max(0, getDaysTillDate(expiry)) })}
       </Text>
     </Box>
   );

@@ -24,20 +24,23 @@ async function turnCard(answer: () => number | object) {
   signIn('ada');
   useAuthStore.setState({ userRegion: ' gb' });
   const { result } = renderHook(() => useGetCode({ onCodeExpired }), { wrapper: AppFrame });
-  expect(requests).toEqual([]);
+  expect(queryClient.isFetching()).toBe(0);
   act(() => result.current.getCode());
   await settle();
   return result;
 }
 
-beforeAll(() => registerApiCredentialsResolver(async () => ({ accessToken: 'token' })));
+beforeAll(() => registerApiCredentialsResolver(async ({ scope }) => ({ accessToken: `token for ${scope}` })));
 beforeEach(() => onCodeExpired.mockClear());
 
 it('drops a code when its time is up, and gets another one for the next turn', async () => {
   jest.useFakeTimers({ advanceTimers: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
   const card = await turnCard(() => until(Date.now() + MINUTE));
   expect(card.current.valueToEncode).toBe('QXC.1');
-  expect(sent[0]?.headers).toMatchObject({ 'x-region': 'GB', Authorization: 'Bearer token' });
+  expect(sent[0]?.headers).toMatchObject({
+    'x-region': 'GB',
+    Authorization: 'Bearer token for openid get:exchangecode',
+  });
   act(() => jest.advanceTimersByTime(MINUTE));
   expect(card.current.valueToEncode).toBeUndefined();
   expect(onCodeExpired).toHaveBeenCalledTimes(1);

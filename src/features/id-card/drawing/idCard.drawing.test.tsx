@@ -1,4 +1,4 @@
-import { Group, drawAsImage } from '@shopify/react-native-skia';
+import { Fill, Group, type SkImage, drawAsImage } from '@shopify/react-native-skia';
 import jsQR from 'jsqr';
 import { makeMutable as still } from 'react-native-reanimated';
 
@@ -16,6 +16,9 @@ import { IdCardScene, type IdCardSceneProps } from './IdCardScene';
 import { loadTypefaces } from './text/typefaces';
 
 jest.mock('expo-font', () => ({ loadAsync: async () => {} })); // for letters outside the canvas
+// A drawing waits for nothing, so photos are there from the start, by their colour.
+const mockPhotos = new Map<string | undefined, SkImage | null>();
+jest.mock('./usePhoto', () => ({ usePhoto: (address?: string) => mockPhotos.get(address) ?? null }));
 
 const layout = computeIdCardLayout(390);
 const { width, height } = layout.card;
@@ -115,12 +118,62 @@ it.each(swatches.map((swatch, position) => [position, swatch] as const))(
   },
 );
 
+/** Left and right, top and bottom of what changes on a side of the card when it says something else. */
+async function edgesOf(side: CardSide, card: Partial<IdCardSceneProps>) {
+  const whole = { x: 0, y: 0, width: Math.floor(layout.canvas.width), height: Math.floor(layout.canvas.height) };
+  const before = await draw(whole, { motion: lying(side), avatarPhoto: 'blue' });
+  const after = await draw(whole, { motion: lying(side), avatarPhoto: 'blue', ...card });
+  const edges = { left: Infinity, right: -Infinity, top: Infinity, bottom: -Infinity };
+  before.forEach((value, at) => {
+    if (value === after[at]) return;
+    const [x, y] = [Math.floor(at / 4) % whole.width, Math.floor(at / 4 / whole.width)];
+    edges.left = Math.min(edges.left, x);
+    edges.right = Math.max(edges.right, x);
+    edges.top = Math.min(edges.top, y);
+    edges.bottom = Math.max(edges.bottom, y);
+  });
+  return edges;
+}
+
+const badge = { badgeProps: { text: 'Graduate', backgroundColor: 'white' } };
+/** As long as the other name: letters that no font has would look the same. */
+const person = [{ name: '佐藤 花子' }, { institution: 'Another College' }];
+const expiry = { label: 'Verified until', date: '11 July 2027' };
+
+it.each<[CardSide, Partial<IdCardSceneProps>[]]>([
+  ['front', [{ avatarPhoto: 'red' }, badge, ...person, { expiry }]],
+  ['back', [{ code: { ...code, valueToDisplay: '9WXY4MNP' } }, ...person, badge]],
+])('says on its %s who the member is, each thing in a place of its own', async (side, said) => {
+  for (const colour of ['blue', 'red'])
+    mockPhotos.set(colour, await drawAsImage(<Fill color={colour} />, { width: 9, height: 9 }));
+  const margin = layout.canvas.horizontalPadding + 20;
+  const rows = [];
+  const middles = [];
+  for (const card of said) {
+    const { left, right, top, bottom } = await edgesOf(side, card);
+    expect(left).toBeGreaterThan(margin);
+    expect(right).toBeLessThan(layout.canvas.width - margin);
+    rows.push(top, bottom);
+    middles.push((left + right) / 2);
+  }
+  expect(rows).toEqual([...rows].sort((one, other) => one - other));
+  const isCentred = middles.every((middle) => Math.abs(middle - layout.canvas.width / 2) < 5);
+  expect(isCentred).toBe(side === 'back');
+});
+
+it('writes the date behind its label, not on it', async () => {
+  const [label, both] = [
+    await edgesOf('front', { expiry: { label: expiry.label } }),
+    await edgesOf('front', { expiry }),
+  ];
+  expect(both.right).toBeGreaterThan(label.right + 20);
+});
+
 it.each([320, 360, 390])('keeps all that the front says on the card, on a phone %i wide', async (phoneWidth) => {
   const narrow = computeIdCardLayout(phoneWidth);
   const { canvas, card } = narrow;
   const bottom = canvas.verticalPadding + card.height;
   const belowTheText = { x: 0, y: bottom - 10, width: canvas.width, height: canvas.height - bottom + 10 };
-  const expiry = { label: 'Verified until', date: '11 July 2027' };
   const [written, empty] = [
     await draw(belowTheText, { layout: narrow, expiry }),
     await draw(belowTheText, { layout: narrow, institution: '', expiry: undefined }),

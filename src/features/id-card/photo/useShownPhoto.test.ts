@@ -2,13 +2,16 @@ import { onlineManager } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useGetMemberAccount } from '@/member';
+import { showAlert } from '@/platform/alert';
 import { photoPicker } from '@/platform/photo-picker';
-import { recorded } from '@/platform/stand-in';
+import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { AppFrame, settle } from '@/testing/renderScreen';
 import { requests, serve, signIn } from '@/testing/services';
 
 import { useShownPhoto } from './useShownPhoto';
+
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 
 const mockChoose = jest.fn((_: object, onChoice: (option: number) => void) => onChoice(0));
 jest.mock('@expo/react-native-action-sheet', () => ({
@@ -55,12 +58,21 @@ it.each([
   expect(events.includes('Account Photo Uploaded')).toBe(status === 200);
 });
 
-it('says why an old phone takes no picture', async () => {
-  mockChoose.mockImplementationOnce((_, onChoice) => onChoice(1));
-  pick.mockResolvedValueOnce('denied');
+it.each([
+  ['it was refused the camera', () => steer({ device: { camera: 'denied' } }), /access to your camera/],
+  ['an old phone keeps no pictures', () => pick.mockResolvedValueOnce('denied'), /access to your photos/],
+])('says that %s, and leads to the settings', async (_, refuse, title) => {
+  jest.mocked(showAlert).mockClear();
+  steer({ device: { camera: 'granted' } });
+  refuse();
+  mockChoose.mockImplementationOnce((__, onChoice) => onChoice(1));
   const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
   act(() => card.current.openImageSelectionMenu());
   await settle();
-  const alert = recorded.find(({ service }) => service === 'alert');
-  expect(alert?.args).toMatchObject({ title: 'Quorvex doesn’t have access to your photos' });
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  const [alert] = jest.mocked(showAlert).mock.lastCall ?? [];
+  expect(alert?.title).toMatch(title);
+  recorded.splice(0);
+  alert?.buttons.find(({ text }) => text === 'Settings')?.onPress?.();
+  expect(recorded).toEqual([expect.objectContaining({ call: 'openSettings' })]);
 });

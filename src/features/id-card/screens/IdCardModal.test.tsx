@@ -22,14 +22,14 @@ const ada = { id: 'ada', name: 'Ada', state: 'Verified', expires: '2027-07-01T12
 jest.spyOn(router, 'canGoBack').mockReturnValue(true);
 const back = jest.spyOn(router, 'back').mockImplementation(() => {});
 
-async function open(account: object | number, sheet?: ReactNode) {
+async function open(account: object | number, sheet?: ReactNode, held = 0) {
   const screens = (
     <>
       <IdCardModal />
       {sheet}
     </>
   );
-  await renderScreen(screens, { answers: { [ACCOUNT]: account }, member: 'ada' });
+  await renderScreen(screens, { answers: { [ACCOUNT]: account }, member: 'ada', held });
   const place = screen.queryByTestId('id-card');
   if (place) fireEvent(place, 'layout', { nativeEvent: { layout: { width: 390 } } });
 }
@@ -62,14 +62,17 @@ it('changes its colours with the member’s status, without a restart, until oth
 });
 
 it.each([
-  ['says so while it’s unknown whose card it is', true, 500, /something went wrong/, 0],
-  ['says so in a dead spot', false, ada, /something went wrong/, 0],
-  ['leads visitors back, who have no card', true, { ...ada, state: 'Anon' }, 'Done', 1],
-])('%s', async (_, isOnline, account, text, timesBack) => {
+  ['says so while it’s unknown whose card it is', true, 500, { hasTrouble: true, timesBack: 0 }],
+  ['says so in a dead spot', false, ada, { hasTrouble: true, timesBack: 0 }],
+  ['waits for the account', true, () => new Promise(() => {}), { hasTrouble: false, timesBack: 0 }],
+  ['leads visitors back, who have no card', true, { ...ada, state: 'Anon' }, { hasTrouble: false, timesBack: 1 }],
+])('%s, and can be left', async (_, isOnline, account, { hasTrouble, timesBack }) => {
   onlineManager.setOnline(isOnline);
-  await open(account);
+  await open(account, undefined, typeof account === 'function' ? 1 : 0);
   onlineManager.setOnline(true);
-  expect(screen.getByText(text)).toBeTruthy();
-  expect(screen.getByText('Done')).toBeTruthy();
+  expect(screen.queryByText(/something went wrong/) !== null).toBe(hasTrouble);
+  expect(screen.queryByTestId('id-card')).toBeNull();
   expect(back).toHaveBeenCalledTimes(timesBack);
+  fireEvent.press(screen.getByText('Done'));
+  expect(back).toHaveBeenCalledTimes(timesBack + 1);
 });

@@ -38,7 +38,7 @@ const MemberCard = ({ account }: { account: MemberAccount }) => (
 /** The member's card over whatever asked for it, ready to be shown in a shop. */
 export function IdCardModal() {
   const { t } = useTranslation();
-  const { data: account, isFetching, isPaused } = useGetMemberAccount();
+  const { data: account, isFetching } = useGetMemberAccount();
   const isVisitor = account?.state === 'Anon';
 
   useEffect(() => void track('id shown', {}), []);
@@ -54,7 +54,7 @@ export function IdCardModal() {
         <MemberCard account={account} />
       ) : (
         <Box minHeight={300} justifyContent="center" padding="s8">
-          {isVisitor || (isFetching && !isPaused) ? (
+          {isVisitor || isFetching ? (
             <Spinner color="white" style={{ backgroundColor: 'transparent' }} />
           ) : (
             <Text variant="body_medium" color="white" textAlign="center" accessibilityLiveRegion="polite">

@@ -18,6 +18,7 @@ const facts = {
   joinNexalumeFailed: false,
 };
 const expiring = { ...facts, daysToExpiry: 30 };
+const greeted = { ...facts, account: graduate, daysToExpiry: 20, hasSeenGraduatedModal: true };
 const test = { ...facts, fakeDoorVariant: 'version-a' };
 
 it.each([
@@ -34,7 +35,7 @@ it.each([
   ['a failed join, before the question', { ...facts, account: expired, joinNexalumeFailed: true }, 'error'],
   ['who was refused, whatever else', { ...facts, joinNexalumeFailed: true, hasUserBecomeStuck: true }, 'dismiss'],
   ['a new graduate', { ...facts, account: graduate, daysToExpiry: 20 }, 'isGraduate'],
-  ['a greeted one', { ...facts, account: graduate, daysToExpiry: 20, hasSeenGraduatedModal: true }, 'dismiss'],
+  ['a greeted one', { ...greeted, showWillBecomeGradModal: true }, 'dismiss'],
   ['the paid-plan test, before the greeting', { ...test, account: graduate }, 'graduate-fake-door'],
   ['the test after the question', { ...test, account: expired }, 'reverify'],
   ['who has seen the test', { ...test, hasSeenGraduateFakeDoorModal: true }, 'dismiss'],

@@ -41,6 +41,6 @@ export function chooseGraduateModal(facts: Facts): GraduateModalKind {
   if (!isGraduate && (isExpired || isExpiryToAsk(facts))) return 'reverify';
   if (facts.fakeDoorVariant !== 'off' && !facts.hasSeenGraduateFakeDoorModal) return 'graduate-fake-door';
   if (isGraduate && !facts.hasSeenGraduatedModal) return 'isGraduate';
-  if (!isGraduate && !isExpired && facts.showWillBecomeGradModal) return 'willGraduate';
+  if (!isGraduate && facts.showWillBecomeGradModal) return 'willGraduate';
   return 'dismiss';
 }

@@ -4,6 +4,7 @@ import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { BackHandler, Text } from 'react-native';
 
+import { toRouteParam } from '@/links';
 import { useMemberScopedOnboardingFlowStore } from '@/member';
 import { Exponea, notificationService, segment } from '@/reporting';
 import { AppFrame } from '@/testing/renderScreen';
@@ -25,7 +26,7 @@ const button = (action: string) => ({ id: action, blockType: 'button', text: act
 /** Editors may know kinds of blocks that this version of the app doesn't. */
 const step = (...contentBlocks: object[]) => ({
   blockType: 'journeyQuestionScreen',
-  contentBlocks: [{ id: 'new', blockType: 'hologram' }, ...contentBlocks],
+  contentBlocks: [{ id: 'new', blockType: 'hologram' }, { id: 'stepper', blockType: 'stepper' }, ...contentBlocks],
 });
 const journey = (...screens: object[]) => ({ docs: [{ screens }] });
 const optIn = step(button('request-notification-service'), button('next'));
@@ -41,7 +42,7 @@ const press = (name: string) => run(() => fireEvent.press(screen.getByText(name)
 
 let app: ReturnType<typeof renderRouter>;
 
-async function open(answer: Parameters<typeof serve>[0][string], from = '/') {
+async function open(answer: Parameters<typeof serve>[0][string], from?: string) {
   serve({ [JOURNEY]: answer, 'GET market/GB/categories/v2': [category] });
   signIn('kit');
   app = renderRouter(
@@ -52,16 +53,16 @@ async function open(answer: Parameters<typeof serve>[0][string], from = '/') {
         </AppFrame>
       ),
       '(main)/_layout': () => <Stack />,
-      '(main)/index': () => <Text>Home</Text>,
+      '(main)/(tabs)/_layout': () => <Stack />,
+      '(main)/(tabs)/index': () => <Text>Home</Text>,
       '(main)/my-quorvex': () => <Text>Account</Text>,
       '(onboarding)/_layout': () => <Stack />,
       '(onboarding)/onboarding-journey': OnboardingJourneyScreen,
     },
-    { initialUrl: from },
+    { initialUrl: from ?? '/' },
   );
-  await run(() =>
-    router.push(`/(onboarding)/onboarding-journey?returnHref=${encodeURIComponent(encodeURIComponent(from))}`),
-  );
+  const params = from ? { returnHref: toRouteParam(from) } : {};
+  await run(() => router.push({ pathname: '/(onboarding)/onboarding-journey', params }));
 }
 
 beforeEach(() => {
@@ -89,7 +90,7 @@ it.each([
 ])('a journey %s ends on the home tab', async (_, answer, presses, isSeen) => {
   await open(answer);
   for (const name of presses) await press(name);
-  await run(undefined, 9000);
+  if (answer === silence) await run(undefined, 9000);
   expect(app.getPathname()).toBe('/');
   expect(store().hasSeenOnboardingFlow).toBe(isSeen);
 });
@@ -100,6 +101,7 @@ it('reports what the member likes, forgets it, and leads back to where it began'
     journey(step(button('next')), step(answers, button('next')), optIn, step(button('finish'))),
     '/my-quorvex',
   );
+  expect(screen.getByTestId('stepper').children).toHaveLength(4);
   await press('next');
   await press('Food');
   await press('next');
@@ -119,7 +121,9 @@ it('reports what the member likes, forgets it, and leads back to where it began'
 it('passes over a question for pushes that was answered, and reports the choices also when nothing follows it', async () => {
   useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [food] });
   hasAskedForPush.mockResolvedValue(true);
-  await open(journey(step(button('next')), optIn));
+  await open(journey(step(button('next')), step(button('previous'), button('next')), optIn));
+  await press('next');
+  expect(screen.getByText('previous')).toBeTruthy();
   await press('next');
   expect(app.getPathname()).toBe('/');
   expect(tellMarketing).toHaveBeenCalledTimes(1);

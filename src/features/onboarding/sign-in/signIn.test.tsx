@@ -92,16 +92,19 @@ it.each([
   expect(app.getPathname()).toBe('/');
 });
 
-it('gives a new account time, then sends it to be verified with the way back', async () => {
+it.each([
+  ['with the way back', { returnHref: toRouteParam(OFFER) }, { returnHref: OFFER }],
+  ['also when it came from nowhere', {}, {}],
+])('gives a new account time, then sends it to be verified, %s', async (_, params, wayBack) => {
   authorize.mockResolvedValueOnce(newAccount());
   await start();
-  await openLogin({ returnHref: toRouteParam(OFFER) });
+  await openLogin(params);
   await bringToFront();
   await run(() => {}, 2500);
   expect(app.getPathname()).toBe('/login');
   await run(() => {}, 500);
   expect(app.getPathname()).toBe('/verify');
-  expect(screen.getByText(JSON.stringify({ action: 'register', returnHref: OFFER }))).toBeTruthy();
+  expect(screen.getByText(JSON.stringify({ action: 'register', ...wayBack }))).toBeTruthy();
   expect(authFlow()).toEqual([
     ['Auth Flow Started', {}],
     ['Auth Flow Register Success', {}],

@@ -1,7 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent } from '@testing-library/react-native';
-import type { AxiosResponse } from 'axios';
-import { Stack } from 'expo-router';
+import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 
@@ -9,9 +8,11 @@ import { WEB_BASE_URL } from '@/config';
 import { ThemeProvider } from '@/design-system';
 import { signIn } from '@/testing/members';
 import { useAuthStore } from '@/member';
-import { apiClient, queryClient } from '@/network';
+import { queryClient } from '@/network';
 import { opener } from '@/platform/opener';
+import { serve } from '@/testing/services';
 
+import { SupportScreen } from '../SupportScreen';
 import { UnsupportedRegionScreen } from './UnsupportedRegionScreen';
 
 const open = jest.spyOn(opener, 'open').mockRejectedValue(new Error('no browser'));
@@ -24,9 +25,8 @@ const run = (step: () => unknown) =>
 
 let app: ReturnType<typeof renderRouter>;
 
-async function start(answer: Partial<AxiosResponse>) {
-  jest.spyOn(apiClient.marketplaceApi, 'get').mockResolvedValue(answer as AxiosResponse);
-  queryClient.clear();
+async function start(region: Parameters<typeof serve>[0][string] = 404) {
+  serve({ 'GET market/regions/NO': region });
   useAuthStore.getState().setUserRegion('NO');
   app = renderRouter(
     {
@@ -38,7 +38,9 @@ async function start(answer: Partial<AxiosResponse>) {
         </QueryClientProvider>
       ),
       '(main)/(tabs)/index': () => <Text>Home</Text>,
+      '(main)/partners/[id]/view': () => <Text>Brand</Text>,
       '(onboarding)/unsupported-region': UnsupportedRegionScreen,
+      '(onboarding)/support': SupportScreen,
     },
     { initialUrl: '/unsupported-region' },
   );
@@ -46,12 +48,8 @@ async function start(answer: Partial<AxiosResponse>) {
 }
 
 it.each([
-  [
-    'the page of the region',
-    { status: 200, data: { code: 'NO', defaultCultureCode: 'nb-NO' } },
-    `${WEB_BASE_URL}/NO/nb-NO`,
-  ],
-  ['the start page for a region that nobody knows', { status: 404 }, WEB_BASE_URL],
+  ['the page of the region', { code: 'NO', defaultCultureCode: 'nb-NO' }, `${WEB_BASE_URL}/NO/nb-NO`],
+  ['the start page for a region that nobody knows', 404, WEB_BASE_URL],
 ])('leads to the web site: %s', async (_, answer, address) => {
   await start(answer);
   await run(() => fireEvent.press(screen.getByText('Visit website')));
@@ -59,9 +57,21 @@ it.each([
 });
 
 it('lets the member sign out, which opens the app again', async () => {
-  await start({ status: 404 });
+  await start();
   expect(screen.queryByText('Log out')).toBeNull();
   await run(() => signIn('nils'));
   await run(() => fireEvent.press(screen.getByText('Log out')));
   expect(app.getPathname()).toBe('/');
+});
+
+it('helps the member, and opens what the help leads to in its own place', async () => {
+  await start();
+  await run(() => fireEvent.press(screen.getByText('Support')));
+  const page = screen.getByTestId('web-view');
+  expect(page.props.address).toBe(`${WEB_BASE_URL}/support?source=app`);
+  const message = { message: 'routeChange', value: { url: '/GB/en-GB/partners/1/view' } };
+  await run(() => fireEvent(page, 'message', JSON.stringify(message)));
+  expect(app.getPathname()).toBe('/partners/1/view');
+  await run(() => router.back());
+  expect(app.getPathname()).toBe('/unsupported-region');
 });

@@ -7,7 +7,8 @@ import { calculateBenefitAccess } from './benefitAccess';
 const PERK: Benefit = { id: '1', type: 'perk', partnerId: 'p', displayName: 'B', channel: 'online', content: {} };
 const INSTORE = { ...PERK, channel: 'instore' };
 const OFFER = { ...PERK, type: 'offer' };
-const TERMS = { actionAdditionalInfo: { key: 'Info' }, actionsInstructions: undefined };
+const INSTORE_OFFER = { ...INSTORE, type: 'offer' };
+const TERMS = { actionAdditionalInfo: { key: 'Info' }, actionsInstructions: { key: 'Ask' } };
 const NO_REISSUE = { canReissue: false, canReissueOn: null };
 
 type Facts = Parameters<typeof calculateBenefitAccess>[0];
@@ -16,7 +17,7 @@ const READY: Facts = {
   isSignedIn: true,
   isVerified: true,
   benefit: PERK,
-  accessDetails: { additionalInfo: 'Info' },
+  accessDetails: { additionalInfo: 'Info', instructions: 'Ask' },
   areDetailsAwaited: false,
   perkAccess: { isIdle: true, data: undefined },
   offerAccess: { isIdle: true, data: undefined },
@@ -90,6 +91,12 @@ it.each<[string, Benefit, object, object]>([
     OFFER,
     { offerType: 1, result: 1, code: 'C', destinationUrl: 'u' },
     { type: 'redeemable', code: { type: 'text', value: 'C', ...NO_REISSUE }, url: 'u', terms: TERMS },
+  ],
+  [
+    'an offer’s code for shops',
+    INSTORE_OFFER,
+    { offerType: 3, result: 1, code: 'C' },
+    { type: 'quorvexId', code: { type: 'text', value: 'C', ...NO_REISSUE }, terms: TERMS },
   ],
   ['an offer without a code', OFFER, { offerType: 3, result: 1, code: '' }, { type: 'quorvexId', terms: TERMS }],
   ['an offer for card holders', OFFER, { offerType: 2, result: 1 }, { type: 'quorvexId', terms: TERMS }],

@@ -61,6 +61,16 @@ it.each([
   expect(probe).toHaveBeenCalledWith(link, expect.objectContaining({ headers: { 'qx-source': 'app', Authorization } }));
 });
 
+it('says so when a shop never answers, and opens it at the next press', async () => {
+  jest.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(AbortSignal.abort());
+  probe.mockImplementation((_, init) => (init?.signal?.aborted ? Promise.reject(new Error()) : new Promise(() => {})));
+  const open = pushAccessUrl();
+  await open(SHOP, true);
+  expect(onError).toHaveBeenCalledTimes(1);
+  await open(SHOP);
+  expect(opened()).toHaveLength(1);
+});
+
 it('opens one page at a time, and none in the background', async () => {
   const open = pushAccessUrl();
   await Promise.all([open(SHOP), open(SHOP)]);

@@ -23,9 +23,15 @@ const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 const ACCESS = 'POST perks/access/shoes/online';
 const DETAILS = `GET market/GB/benefits/${uuid('e', 1)}/access-details`;
 const ACTIONS = 'GET cms/api/custom-benefit-actions';
+const OFFER = 'POST perks/app/v6.0/offers/access';
 const code = { perkType: 3, code: 'C-1', url: 'https://shop.quorvex.localhost/a', canReissue: true };
 const world = {
-  [DETAILS]: { additionalInfo: 'One each', instructions: 'Ask at {host}' },
+  [DETAILS]: {
+    additionalInfo: 'One each at {host}',
+    instructions: 'Ask at {host}',
+    positiveKeyTerms: ['On sale items too'],
+    negativeKeyTerms: ['Not on gift cards'],
+  },
   [ACTIONS]: { docs: [] },
   [ACCESS]: code,
 };
@@ -65,29 +71,38 @@ async function turn(isExpanded: boolean) {
   await settle();
 }
 
-async function press(text: string) {
+async function press(text: string, held = 0) {
   fireEvent.press(screen.getByText(text));
-  await settle();
+  await settle(held);
 }
 
 /** Whether each request for access asked for another code. */
 const asked = () => sent.filter(({ url }) => url?.includes('/access/')).map(({ data }) => JSON.parse(data).forceNew);
+/** All that the card says, in its order. */
+const texts = () =>
+  screen
+    .getAllByText(/./)
+    .map(({ props }) => [props.children].flat().join(''))
+    .join(' ');
 const events = () => trackEvent.mock.calls.map(([{ eventName }]) => eventName);
 const calls = (service: string) => recorded.filter((record) => record.service === service).map(({ args }) => args);
 
 beforeEach(() => {
-  useAuthStore.setState({ userIsVerified: true });
-  useAppStatsStore.setState({ timesUserOpenedApp: 3, numberOfPerksTriggered: 0 });
+  useAuthStore.setState({ userIsVerified: true, userRegion: 'GB', userLocale: 'en-GB' });
+  useAppStatsStore.setState({ timesUserOpenedApp: 3, numberOfPerksTriggered: 0, timesStoreReviewShown: 0 });
   steer({ device: { clipboard: 'works', opener: 'works' } });
+  push.mockClear();
   trackEvent.mockClear();
   recorded.splice(0);
 });
-afterEach(() => onlineManager.setOnline(true));
+afterEach(() => {
+  onlineManager.setOnline(true);
+  jest.useRealTimers();
+});
 
 it('asks for the code when it opens, drops it when it closes, and reports each reveal once', async () => {
   await open();
-  expect(screen.getByText('C-1')).toBeTruthy();
-  expect(screen.getByText('Ask at Harbour')).toBeTruthy();
+  expect(texts()).toMatch(/^Online .* One each at Harbour C-1 Copy Ask at Harbour On sale items too Not on gift cards/);
   expect(events()).toEqual(['Perk Accessed', 'Perk Viewed', 'Perk Revealed']);
   expect(useAppStatsStore.getState().numberOfPerksTriggered).toBe(1);
 
@@ -122,17 +137,29 @@ function CardOfMember() {
 }
 
 it.each([
-  ['a member who has never proved their status', 'Registered', 'Verify your account', '/verify?action=verify'],
-  ['one whose status has ended', 'Expired', 'Verify your account', '/verify?action=reverify'],
-  ['one who may not have this offer', 'Verified', 'Discover more offers with Quorvex', '/'],
-])('leads %s on, and keeps the way back to the offer', async (_, state, button, path) => {
+  ['a member who has never proved their status', 'Registered', {}, '', 'Verify your account', '/verify?action=verify'],
+  ['one whose status has ended', 'Expired', {}, '', 'Verify your account', '/verify?action=reverify'],
+  [
+    'one who may not have this offer',
+    'Verified',
+    { restricted: true, restriction: 8 },
+    'Restricted account This discount isn’t available to you because your account is restricted.',
+    'Discover more offers with Quorvex',
+    '/',
+  ],
+  [
+    'one of the wrong institution',
+    'Verified',
+    { ineligible: true, perkMinimumInstitution: 4, institutionName: 'Hill School' },
+    'Not available for your institution Sorry, this discount isn’t available because your institution (Hill School)',
+    'Contact support',
+    expect.stringMatching(/^\/webview\/.*support/),
+  ],
+])('leads %s on, and keeps the way back to the offer', async (_, state, answer, reason, button, path) => {
   useAuthStore.setState({ userIsVerified: state === 'Verified' });
-  const answers = {
-    'GET account/account/member': { id: 'ada', state },
-    [ACCESS]: { restricted: true, restriction: 8 },
-  };
+  const answers = { 'GET account/account/member': { id: 'ada', state }, [ACCESS]: answer };
   await renderScreen(<CardOfMember />, { answers: { ...world, ...answers }, member: 'ada' });
-  push.mockClear();
+  expect(texts()).toContain(reason);
   await press(button);
   expect(push.mock.calls.map(([href]) => hrefToPath(href))).toEqual([path]);
 });
@@ -181,6 +208,19 @@ it('puts texts that come late where they don’t push the button away', async ()
   expect(page.indexOf('One each')).toBeGreaterThan(page.indexOf('Copy'));
 });
 
+it('says so when nobody answers, and shows what comes after another try', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  let arrive = (_: object) => {};
+  await open({ [ACCESS]: () => new Promise<object>((resolve) => (arrive = resolve)) }, { held: 1 });
+  expect(screen.getByTestId('activity-indicator')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  await press('Try again', 2);
+  expect(screen.getByTestId('activity-indicator')).toBeTruthy();
+  arrive(code);
+  await settle(1);
+  expect(screen.getByText('C-1')).toBeTruthy();
+});
+
 it('doesn’t wait for a connection', async () => {
   await open({ [ACCESS]: 503 });
   await turn(false);
@@ -215,7 +255,13 @@ it.each([
 
 describe('another code', () => {
   let number: number;
-  const next = () => ({ ...code, code: `C-${number++}`, canReissueOn: '2026-01-01T00:00:00Z' });
+  const next = () => ({
+    ...code,
+    code: `C-${number++}`,
+    canReissueOn: '2026-01-01T00:00:00Z',
+    offerType: 1,
+    result: 1,
+  });
   beforeEach(() => (number = 1));
 
   it('takes the place of the first when the member asks for it', async () => {
@@ -225,12 +271,32 @@ describe('another code', () => {
     expect(asked()).toEqual([false, true]);
   });
 
-  it('is for another member who signs in over the open card', async () => {
-    await open({ [ACCESS]: next });
-    await act(async () => signIn('ben'));
-    await settle();
-    expect(screen.getByTestId('benefit-code')).toHaveTextContent('C-2');
-    expect(asked()).toEqual([false, false]);
+  it.each([
+    ['perk', { subdomain: 'shoes', forceNew: false }],
+    ['offer', { OfferId: uuid('e', 1) }],
+  ])('(%s) belongs to one member, region and language', async (type, wish) => {
+    const inIreland = DETAILS.replace('GB', 'IE');
+    await open({ [ACCESS]: next, [OFFER]: next, [inIreland]: {} }, { fields: { type } });
+    const changes = [
+      () => signIn('ben'),
+      () => useAuthStore.setState({ userRegion: 'IE' }),
+      () => useAuthStore.setState({ userLocale: 'ga-IE' }),
+    ];
+    for (const change of changes) {
+      await act(async () => change());
+      await settle();
+    }
+    expect(screen.getByTestId('benefit-code')).toHaveTextContent('C-4');
+    const asking = sent.filter(({ method }) => method === 'post');
+    expect(
+      asking.map(({ headers, data }) => [headers['QX-Region'], headers['Accept-Language'], JSON.parse(data)]),
+    ).toEqual([
+      ['GB', 'en-GB', wish],
+      ['GB', 'en-GB', wish],
+      ['IE', 'en-GB', wish],
+      ['IE', 'ga-IE', wish],
+    ]);
+    expect(asking.every(({ headers }) => headers.Authorization === 'Bearer token')).toBe(true);
   });
 });
 
@@ -240,7 +306,6 @@ it.each([
 ])('an editors’ action for %s %s', async (subdomain, _, screens) => {
   const landing = `${WEB_BASE_URL}/GB/en-GB/lists/shoes`;
   jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 200, url: landing, headers: new Headers() } as Response);
-  push.mockClear();
   await open({
     [ACTIONS]: { docs: [{ actions: [{ subdomain, action: 'open-in-app' }] }] },
     [ACCESS]: { perkType: 2, url: 'https://shop.example/a' },
@@ -250,22 +315,31 @@ it.each([
   expect(calls('opener')).toHaveLength(1 - screens);
 });
 
-describe('an offer', () => {
-  const OFFER = 'POST perks/app/v6.0/offers/access';
+it.each([
+  ['a perk’s code', {}, { codeDisplayType: 1, code: 'till-1' }, 'TILL-1'],
+  ['an offer’s code', { type: 'offer' }, { offerType: 3, result: 1, code: 'till-1' }, 'TILL-1'],
+  [
+    'a picture of one',
+    {},
+    { codeDisplayType: 2, code: 'till-1', codeImageUrl: 'https://shop.example/a.png' },
+    '"uri":"https://shop.example/a.png"',
+  ],
+  ['no code', { type: 'offer' }, { offerType: 2, result: 1 }, 'In store'],
+])('for a shop in town there is %s, and the identity card', async (_, fields, answer, shown) => {
+  await open(
+    { [ACCESS.replace('online', 'in-store')]: answer, [OFFER]: answer },
+    { fields: { channel: 'instore', ...fields } },
+  );
+  expect(JSON.stringify(screen.toJSON())).toContain(shown);
+  await press('Show Quorvex iD');
+  expect(push).toHaveBeenLastCalledWith('/id-card-modal');
+});
 
-  it('leads to the identity card at the till', async () => {
-    await open({ [OFFER]: { offerType: 2, result: 1 } }, { fields: { type: 'offer' } });
-    await press('Show Quorvex iD');
-    expect(push).toHaveBeenLastCalledWith('/id-card-modal');
-    expect(JSON.parse(sent.find(({ method }) => method === 'post')?.data)).toEqual({ OfferId: uuid('e', 1) });
-  });
-
-  it('that has ended says so, and gives no code', async () => {
-    await open(
-      { [OFFER]: { offerType: 1, result: 1, code: 'C-1' } },
-      { fields: { type: 'offer', endDate: '2026-01-01' } },
-    );
-    expect(screen.getByText('This offer has expired')).toBeTruthy();
-    expect(requests).not.toContain(OFFER);
-  });
+it('an offer that has ended says so, and gives no code', async () => {
+  await open(
+    { [OFFER]: { offerType: 1, result: 1, code: 'C-1' } },
+    { fields: { type: 'offer', endDate: '2026-01-01' } },
+  );
+  expect(texts()).toContain('This offer has expired Sorry, you’ve missed this Harbour offer.');
+  expect(requests).not.toContain(OFFER);
 });

@@ -1,12 +1,14 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
-import { requests, sent, uuid } from '@/testing/services';
+import { requests, sent, signIn, uuid } from '@/testing/services';
+import { useAuthStore } from '@/member';
 
 import { RequestStudentOffers } from './RequestStudentOffers';
 
 jest.spyOn(router, 'push').mockImplementation(() => {});
+beforeEach(() => useAuthStore.setState({ userRegion: 'GB' }));
 
 const partnerId = uuid('a', 1);
 const COUNT = `GET saved/votes/GB/${partnerId}`;
@@ -19,7 +21,10 @@ const open = (partnerCustomerLevel: number, answers: World['answers'], member?: 
     { answers: { 'GET saved/saved-items': [], ...answers }, member },
   );
 
-const shown = () => [screen.queryByText(ASK) ? 'not asked' : 'asked', screen.queryByText('100') ? 100 : 'few'];
+const shown = () => [
+  screen.queryByText(ASK) ? 'not asked' : 'asked',
+  screen.queryByText(/students have asked/) ? 'many' : 'few',
+];
 
 async function press(text: string, held?: number) {
   fireEvent.press(screen.getByText(text));
@@ -35,7 +40,7 @@ it.each([
   const answer = new Promise<number>((resolve) => (accept = () => resolve(200)));
   const services = { [`GET saved/${kind}s/GB/${partnerId}`]: () => count, [`POST saved/${kind}s`]: () => answer };
   await open(customerLevel, services, 'ada');
-  expect(screen.queryByText('100')).toBeNull();
+  expect(screen.queryByText('99')).toBeNull();
   await press(ask, 1);
   expect(screen.queryByText(ask)).toBeNull();
   expect(screen.getByText('100')).toBeTruthy();
@@ -47,6 +52,49 @@ it.each([
   accept();
   await settle();
   expect(screen.getByText('101')).toBeTruthy();
+  expect(sent.map(({ headers }) => headers.Authorization)).not.toContain(undefined);
+});
+
+it('knows for each member, region and brand who has asked', async () => {
+  let count = { total: 200, enrolled: true };
+  const drawn = await open(
+    5,
+    { [COUNT]: () => count, [COUNT.replace('GB', 'US')]: { total: 300, enrolled: true } },
+    'ada',
+  );
+  expect(screen.queryByText(ASK)).toBeNull();
+  count = { total: 200, enrolled: false };
+  act(() => signIn('ben'));
+  expect(screen.queryByText(ASK)).toBeNull();
+  await settle();
+  expect(screen.getByText(ASK)).toBeTruthy();
+  act(() => useAuthStore.setState({ userRegion: 'US' }));
+  await settle();
+  expect(screen.getByText('300')).toBeTruthy();
+  drawn.rerender(<RequestStudentOffers partnerId={uuid('a', 2)} partnerName="Inkwell" partnerCustomerLevel={5} />);
+  await settle();
+  expect(shown()).toEqual(['not asked', 'few']);
+});
+
+it('offers members who have asked to hear of an answer', async () => {
+  const saved: object[] = [];
+  await open(
+    5,
+    {
+      [COUNT]: { total: 1, enrolled: true },
+      'GET saved/saved-items': () => saved,
+      'POST saved/brands': () => {
+        saved.push({ id: partnerId, type: 'brand' });
+        return 200;
+      },
+    },
+    'ada',
+  );
+  expect(screen.getByText(/^Thanks for your interest/)).toBeTruthy();
+  expect(screen.getByText(/^Want to know when a new Quill offer arrives/)).toBeTruthy();
+  fireEvent.press(screen.getByTestId('save-button'));
+  await settle();
+  expect(screen.getByText('We’ll let you know when there’s an offer from Quill on Quorvex.')).toBeTruthy();
 });
 
 it.each([
@@ -58,6 +106,12 @@ it.each([
   await press(ASK);
   expect(requests).toContain(VOTE);
   expect(shown()).toEqual(['not asked', 'few']);
+});
+
+it('thanks a member also when nobody can count', async () => {
+  await open(5, { [COUNT]: 500, [VOTE]: 200 }, 'ada');
+  await press(ASK);
+  expect(shown()).toEqual(['asked', 'few']);
 });
 
 it('shows visitors the public count of a petition, and lets them sign in', async () => {

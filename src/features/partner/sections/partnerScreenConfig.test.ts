@@ -61,6 +61,12 @@ it.each<[string, Partial<PartnerPage>, string]>([
     { customerLevel: 5, benefits: [STUDENT] },
     'student-offers-header benefit description',
   ],
+  [
+    'of rank 5, ungrouped',
+    { customerLevel: 5, isPartnerOffersGroupingEnabled: false },
+    'available-offers-header description',
+  ],
+  ['of rank 5, while requests are off', { customerLevel: 5, isPartnerPetitionFormEnabled: false }, 'description'],
   ['of rank 5, for graduates', { customerLevel: 5, isGraduate: true }, 'description'],
 ])('a partner %s', (_, page, types) =>
   expect(

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { useMemberScopedOnboardingFlowStore } from '@/member';
 import { renderScreen, settle } from '@/testing/renderScreen';
@@ -6,31 +6,51 @@ import { aPartner, sent, uuid } from '@/testing/services';
 
 import { CategoryAnswer } from './CategoryAnswer';
 
+jest.mock('@gorhom/bottom-sheet', () => jest.requireActual('@gorhom/bottom-sheet/mock')); // the sheet is always open
+const sheet = jest.requireMock('@gorhom/bottom-sheet').BottomSheetModal.prototype;
+
 const categoryId = uuid('d', 1);
-const gone = uuid('a', 99);
+const gone = [91, 92, 93, 94, 95, 96].map((number) => uuid('a', number));
 
 it('shows an answer’s brands, first those picked for it, without any that has gone, and saves them', async () => {
+  const [openSheet, closeSheet] = [jest.spyOn(sheet, 'present'), jest.spyOn(sheet, 'dismiss')];
   useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [] });
+  const showAll = jest.fn();
   await renderScreen(
-    <CategoryAnswer answer={{ categoryId, title: 'Food', partners: [gone, uuid('a', 3)] }} onExpanded={() => {}} />,
+    <CategoryAnswer answer={{ categoryId, title: 'Food', partners: [...gone, uuid('a', 3)] }} onExpanded={showAll} />,
     {
       member: 'kit',
       answers: {
         'GET market/GB/partners': [1, 2, 3].map((number) =>
-          aPartner(number, { categoryIds: [number === 2 ? uuid('d', 2) : categoryId] }),
+          aPartner(number, {
+            categoryIds: [number === 2 ? uuid('d', 2) : categoryId],
+            logo: `https://pictures.example/${number}.png`,
+          }),
         ),
         'GET saved/saved-items': [],
       },
     },
   );
-  fireEvent.press(screen.getByRole('button', { name: 'Food' }));
+  const logos = JSON.stringify(screen.toJSON()).match(/"uri":"[^"]*3\.png"/g);
+  expect(logos).toHaveLength(2); // beside the answer and in the sheet
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Food' }));
   await settle();
+  await waitFor(() => expect(showAll).toHaveBeenCalledTimes(1));
   const brands = screen.getAllByTestId('category-answer-slider-save-brand-button');
-  expect(brands.map((brand) => brand.props.accessibilityLabel)).toEqual(['Brand 3', 'Brand 1']);
-  expect(screen.getAllByTestId('save-button')).toHaveLength(2);
+  const [beside, inSheet] = [brands.slice(0, 2), brands.slice(2)];
+  for (const shown of [beside, inSheet]) {
+    expect(shown.map((brand) => brand.props.accessibilityLabel)).toEqual(['Brand 3', 'Brand 1']);
+  }
+  expect(screen.getAllByTestId('save-button')).toHaveLength(4);
 
-  fireEvent.press(screen.getByRole('button', { name: 'Brand 3' }));
+  fireEvent.press(screen.getByText('See all'));
+  expect(openSheet).toHaveBeenCalled();
+  expect(screen.getByRole('header', { name: 'Food' })).toBeTruthy();
+  expect(screen.getByText('2 brands')).toBeTruthy();
+  fireEvent.press(inSheet[0]!);
   await settle();
   const saved = sent.filter(({ method }) => method !== 'get');
   expect(saved.map(({ data }) => JSON.parse(data))).toEqual([expect.objectContaining({ brandId: uuid('a', 3) })]);
+  fireEvent.press(screen.getByText('Done'));
+  expect(closeSheet).toHaveBeenCalled();
 });

@@ -1,0 +1,122 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type PropsWithChildren, type Ref, createRef, useImperativeHandle, useRef, useState } from 'react';
+import { BackHandler, Text } from 'react-native';
+
+import { AppFrame } from '@/testing/renderScreen';
+
+import { type BottomSheetHandleRef, BottomSheetModalComponent, Modal, UnderOverlays } from '.';
+
+type KitSheetProps = PropsWithChildren<{
+  ref: Ref<BottomSheetHandleRef>;
+  onAnimate: () => void;
+  onDismiss: () => void;
+}>;
+
+/** Like the kit's own sheet, it can't be taken back before it has begun to rise. */
+function MockKitSheet({ ref, onAnimate, onDismiss, children }: KitSheetProps) {
+  const [isThere, setIsThere] = useState(false);
+  const hasBegun = useRef(false);
+  function rise() {
+    hasBegun.current = true;
+    onAnimate();
+  }
+  function dismiss() {
+    if (!hasBegun.current) return;
+    hasBegun.current = false;
+    setIsThere(false);
+    onDismiss();
+  }
+  useImperativeHandle(ref, () => ({ present: () => setIsThere(true), dismiss }));
+  return isThere && [children, <Text key="rise" testID="rise" onPress={rise} />];
+}
+
+jest.mock('@gorhom/bottom-sheet', () => ({
+  ...jest.requireActual('@gorhom/bottom-sheet/mock'),
+  BottomSheetModal: (props: KitSheetProps) => <MockKitSheet {...props} />,
+}));
+
+const listeners = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
+jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+  listeners.add(listener);
+  return { remove: () => listeners.delete(listener) };
+});
+
+function pressBack() {
+  let isTaken = false;
+  act(() => listeners.forEach((listener) => (isTaken ||= Boolean(listener({} as never)))));
+  return isTaken;
+}
+
+const heard = () => screen.queryAllByText(/^the/, { includeHiddenElements: false }).map(({ props }) => props.children);
+
+test('a modal that can be closed takes the back button, any other leaves it alone', () => {
+  const onClose = jest.fn();
+
+  const { rerender } = render(<Modal />, { wrapper: AppFrame });
+  expect([pressBack(), Boolean(screen.queryByRole('button'))]).toEqual([false, false]);
+
+  rerender(<Modal isClosable onClose={onClose} />);
+  expect(pressBack()).toBe(true);
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(onClose).toHaveBeenCalledTimes(2);
+
+  rerender(<Modal isClosable hideCloseButton onClose={onClose} />);
+  expect([pressBack(), Boolean(screen.queryByRole('button'))]).toEqual([true, false]);
+
+  rerender(<Modal />);
+  expect(pressBack()).toBe(false);
+});
+
+test('hides from screen readers what it covers, and nothing else', () => {
+  const app = (isOpen: boolean) => (
+    <UnderOverlays>
+      <UnderOverlays>
+        <Text>the page</Text>
+      </UnderOverlays>
+      {isOpen && (
+        <Modal>
+          <Text>the prompt</Text>
+        </Modal>
+      )}
+    </UnderOverlays>
+  );
+  render(app(true), { wrapper: AppFrame });
+  expect(heard()).toEqual(['the prompt']);
+  screen.rerender(app(false));
+  expect(heard()).toEqual(['the page']);
+});
+
+test('the back button closes a sheet, also one that has yet to rise, and then leaves the page alone', () => {
+  const sheet = createRef<BottomSheetHandleRef>();
+  const onChange = jest.fn();
+  const app = (
+    <>
+      <UnderOverlays>
+        <Text>the page</Text>
+      </UnderOverlays>
+      <BottomSheetModalComponent ref={sheet} onChange={onChange}>
+        <Text>the sheet</Text>
+      </BottomSheetModalComponent>
+    </>
+  );
+  render(app, { wrapper: AppFrame });
+  const present = () => act(() => sheet.current?.present());
+  const rise = () => fireEvent.press(screen.getByTestId('rise'));
+
+  present();
+  rise();
+  expect(heard()).toEqual(['the sheet']);
+  expect(pressBack()).toBe(true);
+  expect(heard()).toEqual(['the page']);
+  expect(pressBack()).toBe(false);
+
+  present();
+  pressBack();
+  rise();
+  expect(heard()).toEqual(['the page']);
+  expect(onChange.mock.calls).toEqual([[-1], [-1]]);
+
+  present();
+  rise();
+  expect(heard()).toEqual(['the sheet']);
+});
