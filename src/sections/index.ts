@@ -12,7 +12,13 @@ export { LeaderboardSection, type LeaderboardSectionProps, leaderboard } from '.
 export { BloomreachContentBlock, marketingBlock } from './marketing-block';
 export { PageSection } from './PageSection';
 export { advertOf, clickUrls, impressionUrls } from './parts/adverts/reports';
-export { type SlotItem, advertContext, useAdvertSlots, useOnLeaving } from './parts/adverts/useAdvertSlots';
+export {
+  type SlotItem,
+  advertContext,
+  useAdvertSlots,
+  useAreAdvertsOverdue,
+  useOnLeaving,
+} from './parts/adverts/useAdvertSlots';
 export { BenefitRow } from './parts/benefits/BenefitRow';
 export { BenefitTile } from './parts/benefits/BenefitTile';
 export { type BenefitItem, LOADING_ITEM, feedItems, recommendedItems } from './parts/benefits/benefitItems';

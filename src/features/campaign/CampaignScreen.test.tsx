@@ -125,6 +125,14 @@ it('has other adverts at the next visit, and no heading when there are none', as
   expect(screen.queryByText('Top picks')).toBeNull();
 });
 
+it('keeps no place for adverts that never come', async () => {
+  await open(page(), { 'GET www/resources/api/GB/placements/ad/content': () => new Promise<never>(() => {}) });
+  expect(screen.getByText('Top picks')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByText('Big day')).toBeTruthy();
+  expect(screen.queryByText('Top picks')).toBeNull();
+});
+
 it.each([
   ['that is over', page({ endDate: '2020-01-01T00:00:00Z' }), 'Home tab'],
   ['that doesn’t exist', { docs: [] }, 'Page not found'],

@@ -18,6 +18,7 @@ import {
   clickUrls,
   impressionUrls,
   readBlock,
+  useAreAdvertsOverdue,
   useOnLeaving,
 } from '@/sections';
 
@@ -46,6 +47,7 @@ function AdSlotSection({
 }: AdSlotSectionProps & SectionHost<SlotItem>) {
   const [{ items, isPending }, refetch] = useGetEnrichedPlacements({ ...request, combine });
   useOnLeaving(() => void refetch());
+  const isOverdue = useAreAdvertsOverdue(isPending);
 
   function open(item: EnrichedPlacement, index: number) {
     onPress?.({ type: 'content', item, index });
@@ -53,7 +55,7 @@ function AdSlotSection({
     if (target) onOpen(target);
   }
 
-  if (items.length === 0 && !isPending) return null;
+  if (items.length === 0 && (!isPending || isOverdue)) return null;
   return (
     <Box>
       <SectionHeading title={title} subtitle={subtitle} />

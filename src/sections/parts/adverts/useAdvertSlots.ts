@@ -17,8 +17,10 @@ export type SlotItem = EnrichedPlacement | LoadingSlot;
 
 const LOADING_SLOT: LoadingSlot = {};
 
-/** An advert on its way holds its place for this long. When it comes later, it still shows. */
 const PATIENCE_MS = 10_000;
+
+/** Adverts on their way hold their place for a while. When they come later, they still show. */
+export const useAreAdvertsOverdue = (areOnTheirWay: boolean) => useIsOverdue(areOnTheirWay, PATIENCE_MS);
 
 /** Runs the step when the member leaves the screen. */
 export function useOnLeaving(step: () => void) {
@@ -36,7 +38,7 @@ export function useAdvertSlots(request: AdvertSectionProps) {
   useOnLeaving(() => {
     if (isRefreshing) void refetch();
   });
-  const isOverdue = useIsOverdue(slots.isPending, PATIENCE_MS);
+  const isOverdue = useAreAdvertsOverdue(slots.isPending);
   const items = useMemo(
     () => slots.data.flatMap((slot) => slot?.data ?? (slot && !isOverdue ? LOADING_SLOT : [])),
     [slots.data, isOverdue],

@@ -1,0 +1,29 @@
+import { act, screen } from '@testing-library/react-native';
+import { makeMutable } from 'react-native-reanimated';
+
+import { openRoute, settleRoute } from '@/testing/openRoute';
+
+import { PlacementSection } from './PlacementSection';
+
+const Row = () => (
+  <PlacementSection
+    {...{ title: 'Discover', placement: 'highlights', keywords: 'k', count: 1, uniqueCacheKey: 'row' }}
+    isVisible={makeMutable(true)}
+    onOpen={jest.fn()}
+  />
+);
+
+it('adverts that never come give up their place, and take it back when they come after all', async () => {
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => (arrive = resolve));
+  await openRoute({ row: Row }, '/row', {
+    'GET content/users/placements/highlights': { placements: [{ postId: 'ad', adId: 'a' }] },
+    'GET www/resources/api/GB/placements/ad/content': () => late.then(() => ({ id: 'ad', text: 'Go far' })),
+  });
+  expect(screen.getByText('Discover')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.queryByText('Discover')).toBeNull();
+  arrive();
+  await settleRoute();
+  expect(screen.getByText('Go far')).toBeTruthy();
+});
