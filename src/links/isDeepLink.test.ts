@@ -9,6 +9,7 @@ it.each([
   ['quorvex://lists/a', true],
   [`${WEB_BASE_URL}/lists/a`, true],
   ['https://www.QUORVEX.localhost/?a=b', true],
+  ['https://get.quorvex.localhost/offers/a', true],
   ['quorvex.localhost', true],
   ['https://www.quorvex.localhost?a=b', false],
   ['https://www.quorvex.localhost:99/', false],
