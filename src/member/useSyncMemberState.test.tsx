@@ -60,6 +60,15 @@ async function start(options?: { isAuthReady: boolean }) {
   return { atOnce, syncedMember: () => result.current };
 }
 
+/** Only what the phone has kept of the region and the like is there afterwards. */
+async function closeAndOpenApp() {
+  const { name, storage } = useAuthStore.persist.getOptions();
+  const kept = await storage!.getItem(name!);
+  useAuthStore.getState().clear();
+  await storage!.setItem(name!, kept!);
+  await useAuthStore.persist.rehydrate();
+}
+
 beforeAll(() => {
   followMember();
   notifyManager.setScheduler(queueMicrotask);
@@ -152,6 +161,7 @@ it.each<[string, Partial<MemberAccount>, string | null, string | undefined, [str
   accounts = { visitor: { ...VISITOR, ...account }, member: { ...ADA, ...account } };
   if (member) await signIn(member);
   if (picked) updateMemberRegion(picked);
+  await closeAndOpenApp();
   await start();
   expect(useAuthStore.getState()).toMatchObject({ userRegion: region, userLocale: locale });
 });

@@ -152,8 +152,8 @@ const mockKeys = new Map<string, string>();
 const mockFiles = new Map<string, { key?: string; texts: Map<string, string> }>();
 jest.mock('expo-crypto', () => ({ randomUUID: () => jest.requireActual('node:crypto').randomUUID() }));
 jest.mock('expo-secure-store', () => ({
-  getItem: (name: string) => mockKeys.get(name) ?? null,
-  setItem: (name: string, text: string) => mockKeys.set(name, text),
+  getItem: (name: string, options = {}) => mockKeys.get(name + JSON.stringify(options)) ?? null,
+  setItem: (name: string, text: string, options = {}) => mockKeys.set(name + JSON.stringify(options), text),
 }));
 jest.mock('react-native-mmkv', () => ({
   deleteMMKV: (id: string) => mockFiles.delete(id),
