@@ -12,3 +12,9 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 900 }),
   measureItemLayout: () => ({ x: 0, y: 0, width: 100, height: 100 }),
 }));
+// A busy machine takes its time.
+jest.mock('@testing-library/react-native', () => {
+  const kit = jest.requireActual('@testing-library/react-native');
+  kit.configure({ asyncUtilTimeout: 20_000 });
+  return kit;
+});

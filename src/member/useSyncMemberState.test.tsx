@@ -8,6 +8,7 @@ import { clearCredentials } from '@/identity';
 import { Sentry } from '@/logging';
 import { signIn } from '@/testing/members';
 import { promisesRun } from '@/testing/promisesRun';
+import { restart } from '@/testing/restart';
 import { apiClient, queryClient, queryKeyFactory } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
 import { segment } from '@/reporting';
@@ -58,15 +59,6 @@ async function start(options?: { isAuthReady: boolean }) {
   const atOnce = result.current;
   await settle();
   return { atOnce, syncedMember: () => result.current };
-}
-
-/** Only what the phone has kept of the region and the like is there afterwards. */
-async function closeAndOpenApp() {
-  const { name, storage } = useAuthStore.persist.getOptions();
-  const kept = await storage!.getItem(name!);
-  useAuthStore.getState().clear();
-  await storage!.setItem(name!, kept!);
-  await useAuthStore.persist.rehydrate();
 }
 
 beforeAll(() => {
@@ -161,7 +153,7 @@ it.each<[string, Partial<MemberAccount>, string | null, string | undefined, [str
   accounts = { visitor: { ...VISITOR, ...account }, member: { ...ADA, ...account } };
   if (member) await signIn(member);
   if (picked) updateMemberRegion(picked);
-  await closeAndOpenApp();
+  await restart(useAuthStore);
   await start();
   expect(useAuthStore.getState()).toMatchObject({ userRegion: region, userLocale: locale });
 });

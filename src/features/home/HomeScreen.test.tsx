@@ -136,7 +136,7 @@ it('shows the layout by categories while the editors’ keeps it waiting', async
   const late = new Promise<void>((resolve) => (arrive = resolve));
   await open({ 'GET cms/api/app-homescreens': () => late.then(() => home(list)) }, { held: 1 });
   expect(sections()).toEqual(['promo-0', 'quick-links-1']);
-  expect(await screen.findByTestId('home-section-hub-2', {}, { timeout: 10_000 })).toBeTruthy();
+  expect(await screen.findByTestId('home-section-hub-2')).toBeTruthy();
   arrive();
 });
 

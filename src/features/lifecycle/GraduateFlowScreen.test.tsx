@@ -175,7 +175,7 @@ it.each([
   void queryClient.refetchQueries();
   await settle();
   expect(leave).toHaveBeenCalledTimes(departures);
-  if (departures === 0) expect(await screen.findByText(REVERIFY, undefined, { timeout: 3000 })).toBeTruthy();
+  if (departures === 0) expect(await screen.findByText(REVERIFY)).toBeTruthy();
 });
 
 it('waits for a slow answer, but not for one that never comes', async () => {

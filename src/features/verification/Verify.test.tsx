@@ -154,13 +154,16 @@ describe('in the browser', () => {
     expect(captureEvent).toHaveBeenCalledTimes(events[0] === 'Error' ? 1 : 0);
   });
 
-  it('the app hears of the new status at once', async () => {
+  it.each<[string, AuthSession['open']]>([
+    ['by its last button', answerWith('?status=success')],
+    ['by its cross', async () => ({ type: 'closed' })],
+  ])('the app hears of the new status at once when the member closes the browser %s', async (_, close) => {
     let state = 'Registered';
     serve({ 'GET account/account/member': () => ({ id: 'id-ada', state }) });
     const account = renderHook(() => useGetMemberAccount(), { wrapper: AppFrame }).result;
     openBrowser.mockImplementation((...page) => {
       state = 'Verified';
-      return answerWith('?status=success')(...page);
+      return close(...page);
     });
     await verify({ action: 'verify' }, BOTH);
     expect(account.current.data?.state).toBe('Verified');

@@ -1,3 +1,5 @@
+import { restart } from '@/testing/restart';
+
 import { updateMemberRegion } from '../authStore';
 import { useSearchStore } from './searchStore';
 
@@ -11,9 +13,10 @@ it.each([
   ['newest first', ['Shoes'], 'Pizza', ['Pizza', 'Shoes']],
   ['a known title moves up, whatever its case', ['Pizza', 'Shoes'], 'shoes', ['shoes', 'Pizza']],
   ['a sixth title drops the oldest', ['E', 'D', 'C', 'B', 'A'], 'F', ['F', 'E', 'D', 'C', 'B']],
-])('%s', (_, before, title, after) => {
+])('%s, also after a restart', async (_, before, title, after) => {
   start(...before);
   addSearchTerm({ id: 'new', title });
+  await restart(useSearchStore);
   expect(titles()).toEqual(after);
 });
 

@@ -6,7 +6,9 @@ import { StyleSheet } from 'react-native';
 
 import { useAuthStore } from '@/member';
 import { renderScreen } from '@/testing/renderScreen';
+import { restart } from '@/testing/restart';
 
+import { useIdCustomisationStore } from '../colours/idCustomisationStore';
 import { COLOR_SWATCHES, GRADUATE_DEFAULT_SWATCH, STUDENT_DEFAULT_SWATCH } from '../colours/swatches';
 import { IdCardModal } from './IdCardModal';
 import { IdCustomisationModalScreen } from './IdCustomisationModalScreen';
@@ -48,7 +50,7 @@ it.each([
   expect(card().props.accessibilityLabel).toBe(sentence);
 });
 
-it('changes its colours with the member’s status, without a restart, until others are picked', async () => {
+it('changes its colours with the member’s status, and keeps those that the member picks', async () => {
   await open(ada, <IdCustomisationModalScreen />);
   const colour = () => StyleSheet.flatten(card().props.style).backgroundColor;
   expect(colour()).toBe(STUDENT_DEFAULT_SWATCH.front.background);
@@ -57,6 +59,7 @@ it('changes its colours with the member’s status, without a restart, until oth
 
   const picked = COLOR_SWATCHES[2]!.front;
   fireEvent.press(screen.getByLabelText(`${picked.background} ${picked.accent}`, { includeHiddenElements: true }));
+  await act(() => restart(useIdCustomisationStore));
   act(() => useAuthStore.setState({ userIsGraduate: false }));
   expect(colour()).toBe(picked.background);
 });

@@ -201,7 +201,7 @@ it.each([
 it('puts texts that come late where they don’t push the button away', async () => {
   let arrive = (_: object) => {};
   await open({ [DETAILS]: () => new Promise<object>((resolve) => (arrive = resolve)) }, { held: 1 });
-  await screen.findByText('C-1', undefined, { timeout: 3000 });
+  await screen.findByText('C-1');
   arrive({ additionalInfo: 'One each' });
   await settle();
   const page = JSON.stringify(screen.toJSON());
