@@ -134,6 +134,7 @@ it('keeps no place for adverts that never come', async () => {
 });
 
 it.each([
+  ['without dates', { docs: [{ ...page().docs[0], config: null }] }, 'Big day'],
   ['that is over', page({ endDate: '2020-01-01T00:00:00Z' }), 'Home tab'],
   ['that doesn’t exist', { docs: [] }, 'Page not found'],
   ['that can’t be reached', 500, 'Refresh'],

@@ -45,9 +45,9 @@ async function ask(text: string) {
 const questionsSent = () =>
   fetch.mock.calls.map(([, options]) => JSON.parse(String(options?.body)).messages.at(-1).parts[0].text);
 
-it('shows an answer as it grows, and keeps the next question until it has ended', async () => {
+it('shows an answer as it grows, and keeps the next questions until it has ended', async () => {
   await renderScreen(<ChatScreen />, { member: 'ada' });
-  const [first, second] = [answer(), answer()];
+  const [first, second, third] = [answer(), answer(), answer()];
   await ask('  pizza ');
   expect(screen.getByLabelText('Chat message').props.value).toBe('');
   expect(new Headers(fetch.mock.lastCall?.[1]?.headers).get('Authorization')).toBe('Bearer chat-token');
@@ -57,6 +57,7 @@ it('shows an answer as it grows, and keeps the next question until it has ended'
   await settle();
   expect(screen.getByText('Try **Oster')).toBeTruthy();
   await ask('trains');
+  await ask('books');
   expect(questionsSent()).toEqual(['pizza']);
   expect(screen.getByText('trains')).toBeTruthy();
 
@@ -65,9 +66,13 @@ it('shows an answer as it grows, and keeps the next question until it has ended'
   await settle();
   expect(screen.getByText('Try Osterella.')).toBeTruthy();
   expect(questionsSent()).toEqual(['pizza', 'trains']);
+  for (const question of ['trains', 'books']) expect(screen.getByText(question)).toBeTruthy();
   second.begin();
   second.say('Yes.');
   second.end();
+  await settle();
+  third.begin();
+  third.end();
   await settle();
   expect(screen.queryByText('Thinking...')).toBeNull();
 });

@@ -23,19 +23,23 @@ const counted = () =>
     .filter(({ call }) => call.startsWith('content block'))
     .map(({ call }) => call);
 
+const Place = ({ id = PLACE }) => (
+  <BloomreachContentBlock placeholderId={id} isVisible={makeMutable(true)} onOpen={push} />
+);
+
 async function show() {
-  steer({ device: { marketing: { configured: true, blocks: { [PLACE]: contentBlock } } } });
+  steer({ device: { marketing: { configured: true, blocks: { [PLACE]: contentBlock, other: contentBlock } } } });
   useSystemStore.getState().setIsExponeaConfigured(true);
   recorded.splice(0);
   push.mockClear();
   trackEvent.mockClear();
-  await renderScreen(<BloomreachContentBlock placeholderId={PLACE} isVisible={makeMutable(true)} onOpen={push} />);
+  return renderScreen(<Place />);
 }
 
 const isShowing = () => screen.queryByText('Spring banner') !== null;
 
 it('counts as seen when it comes into view, and takes no room without content', async () => {
-  await show();
+  const { rerender } = await show();
   expect(isShowing()).toBe(true);
   expect(counted()).toEqual(['content block shown']);
   expect(trackEvent.mock.calls).toEqual([
@@ -43,6 +47,8 @@ it('counts as seen when it comes into view, and takes no room without content', 
   ]);
   await tell({ event: 'none' });
   expect(isShowing()).toBe(false);
+  rerender(<Place id="other" />); // a list hands its rows on
+  expect(await screen.findByText('Spring banner')).toBeTruthy();
 });
 
 it.each([
