@@ -144,7 +144,9 @@ describe('in the browser', () => {
     ['a closed browser', async () => ({ type: 'closed' }), ['Abandoned'], true],
     ['a broken browser', async () => ({ type: 'failed' }), ['Error'], true],
     ['no browser', () => Promise.reject(new Error('none')), ['Error'], true],
-  ])('%s leads back and is reported', async (_, answer, events, keepsMarks) => {
+  ])('%s leads back, however slow the account service is, and is reported', async (_, answer, events, keepsMarks) => {
+    serve({ 'GET account/account/member': () => new Promise<never>(() => {}) });
+    renderHook(() => useGetMemberAccount(), { wrapper: AppFrame });
     openBrowser.mockImplementation(answer);
     await verify({ action: 'reverify', returnHref: toRouteParam(OFFER) }, BOTH);
     expect(screen.getByText(OFFER_PARAMS)).toBeTruthy();
