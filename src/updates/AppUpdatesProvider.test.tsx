@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 
-import { happen, recorded } from '@/platform/stand-in';
+import { happen, recorded, steer } from '@/platform/stand-in';
 
 import { AppUpdatesProvider, getUpdateStatus } from './AppUpdatesProvider';
 
@@ -17,10 +17,12 @@ it.each([
   ['UPDATE_PENDING', { isUpdatePending: true, downloadError: error }],
 ])('%s', (status, state) => expect(getUpdateStatus({ ...idle, ...state })).toBe(status));
 
-it('looks for an update each time the app comes to the front', async () => {
+it('looks for an update each time the app comes to the front, and never restarts by itself', async () => {
+  steer({ device: { update: 'available' } });
   render(<AppUpdatesProvider />);
   for (const state of ['active', 'background', 'active', 'background', 'active']) {
     await act(async () => happen('appstate', { state }));
   }
-  expect(recorded.filter(({ service, call }) => service === 'updates' && call === 'check')).toHaveLength(3);
+  const calls = recorded.filter(({ service }) => service === 'updates').map(({ call }) => call);
+  expect(calls).toEqual(['check', 'check', 'check']);
 });

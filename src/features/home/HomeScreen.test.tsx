@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
@@ -251,6 +251,17 @@ it('asks for its adverts anew when it is pulled down', async () => {
     'GET content/users/placements/highlights',
   ]);
   expect(isRefreshing()).toBe(false);
+});
+
+it('takes the editors’ new layout when it is pulled down, whatever is in view', async () => {
+  let layout = home(list);
+  trackEvent.mockClear();
+  await open({ 'GET cms/api/app-homescreens': () => layout });
+  await waitFor(() => expect(trackEvent).toHaveBeenCalledWith(expect.objectContaining({ placement: 'summer' })));
+  layout = home({ ...common, blockType: 'app-category-quick-links' });
+  await act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
+  await settle();
+  expect(sections()).toEqual(['quick-links-0']);
 });
 
 it('stops turning while there is no connection', async () => {

@@ -57,15 +57,19 @@ describe('the account', () => {
   it.each<[string, () => object]>([
     ['in a dead spot', () => Promise.reject(new AxiosError('Network Error'))],
     ['when the service answers with nothing', () => null as never],
-  ])('is still there after a restart %s, until its member leaves', async (_, fail) => {
+  ])('is asked for anew after a restart, still there %s, and gone with its member', async (_, fail) => {
+    const newer = { ...ADA, state: 'Expired' };
     await signIn('ada');
     let answer: () => object = () => ADA;
     serve({ 'GET account/account/member': () => answer() });
     expect(await see()).toEqual(ADA);
     useAuth0Store.setState({ accessToken: 'renewed' });
     queryClient.clear();
+    answer = () => newer;
+    expect(await see()).toEqual(newer);
+    queryClient.clear();
     answer = fail;
-    expect(await see()).toEqual(ADA);
+    expect(await see()).toEqual(newer);
     await clearCredentials();
     queryClient.clear();
     await signIn('ada');
