@@ -30,14 +30,15 @@ const renderItem = ({ item }: { item: Card }) => <Text>{item.id}</Text>;
 test('new items at the same places are news, a new array with the same items is none', () => {
   const { reports, ...props } = watcher();
   const list = (data: Card[]) => <List data={data} keyExtractor={keyExtractor} renderItem={renderItem} {...props} />;
-  const loaded = cards('a', 'b');
-  const { rerender } = render(list(cards('placeholder-0', 'placeholder-1')));
+  const [first, middle, last] = cards('0', '1', '2') as [Card, Card, Card];
+  const loaded = cards('a', 'b', 'c') as [Card, Card, Card];
+  const { rerender } = render(list([first, middle, last]));
   wait(1000);
-  rerender(list(loaded));
-  wait(1000);
-  rerender(list([...loaded]));
-  wait(1000);
-  expect(reports).toEqual(['+placeholder-0 +placeholder-1', '+a +b -placeholder-0 -placeholder-1']);
+  for (const data of [[first, loaded[1], last], loaded, [...loaded]]) {
+    rerender(list(data));
+    wait(1000);
+  }
+  expect(reports).toEqual(['+0 +1 +2', '+b -1', '+a +c -0 -2']);
 });
 
 test('a row that comes first in a list too short to scroll is seen', () => {
