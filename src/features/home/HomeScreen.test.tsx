@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
@@ -7,6 +7,7 @@ import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, sent, uuid } from '@/testing/services';
+import { List } from '@/design-system';
 import { hrefToPath } from '@/links';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { happen, steer } from '@/platform/stand-in';
@@ -255,9 +256,9 @@ it('asks for its adverts anew when it is pulled down', async () => {
 
 it('takes the editors’ new layout when it is pulled down, whatever is in view', async () => {
   let layout = home(list);
-  trackEvent.mockClear();
   await open({ 'GET cms/api/app-homescreens': () => layout });
-  await waitFor(() => expect(trackEvent).toHaveBeenCalledWith(expect.objectContaining({ placement: 'summer' })));
+  const inView = { changed: [], viewableItems: [{ index: 0 }] };
+  act(() => screen.UNSAFE_getAllByType(List)[0]?.props.onItemsImpressionChanged?.(inView as never));
   layout = home({ ...common, blockType: 'app-category-quick-links' });
   await act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
   await settle();
