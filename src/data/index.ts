@@ -83,7 +83,7 @@ export {
 export { type EnrichedGiveaway, type GiveawayDetails, usePostGiveawayEntry } from './giveaways/giveaways';
 export { type GiveawayAccessResult, useGiveawayAccess } from './giveaways/useGiveawayAccess';
 
-export { type ItemState, asItem } from './itemStates';
+export { type ItemState, asItem, refetchMissing } from './itemStates';
 
 export { HOME_DOCUMENT, promoCacheKey } from './prefetched';
 

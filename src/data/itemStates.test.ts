@@ -3,7 +3,7 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '@/network';
 import { renderData } from '@/testing/renderData';
-import { aBenefit, serve, signIn, uuid } from '@/testing/services';
+import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
 import { useGetBenefit } from './benefits/benefits';
 import { useGetRecommendations } from './benefits/recommendations';
 import { useGetEnrichedFeed } from './feeds/enrichedFeed';
@@ -48,6 +48,7 @@ it.each([
 
 const FEED = 'GET feeds/GB/feeds/new';
 const RECOMMENDATIONS = 'GET recs/recommendations';
+const brand = `GET market/GB/partners/${uuid('a', 1)}`;
 
 function useFeed() {
   const [{ results, isUnreachable, refetch }] = useGetEnrichedFeed({ feedName: 'new', feedParams: { pageSize: 1 } });
@@ -64,8 +65,10 @@ it.each([
   ['the items of a feed', useFeed, item],
   ['recommendations', useRecommended, RECOMMENDATIONS],
   ['what is recommended', useRecommended, item],
+  ['the brands of what is recommended', useRecommended, brand],
 ])('%s that can’t be had: the page says so, and trying again brings them', async (_, useList, lost) => {
-  const answers = { [FEED]: feed, [RECOMMENDATIONS]: [{ Id: uuid('e', 1) }], [item]: aBenefit(1) };
+  const recommended = [{ Id: uuid('e', 1) }];
+  const answers = { [FEED]: feed, [RECOMMENDATIONS]: recommended, [item]: aBenefit(1), [brand]: aPartner(1) };
   let isDown = true;
   serve({ ...answers, [lost]: () => (isDown ? 500 : answers[lost]!) });
   signIn('ada');
@@ -73,9 +76,24 @@ it.each([
   const shown = () => [result.current.isLost, result.current.results.map(({ data }) => data?.benefit?.displayName)];
   expect(shown()).toEqual([false, [undefined]]);
   await waitFor(() => expect(result.current.isLost).toBe(true));
+  expect(requests.filter((name) => name === lost)).toHaveLength(4); // more would take minutes
   isDown = false;
   await act(() => result.current.refetch());
   await waitFor(() => expect(shown()).toEqual([false, ['Benefit 1']]));
+});
+
+it.each([
+  ['a feed', useFeed],
+  ['recommendations', useRecommended],
+])('an offer of %s has its brand, though that couldn’t be had for a moment', async (_, useList) => {
+  const failures = [500, 500];
+  serve({
+    ...{ [FEED]: feed, [RECOMMENDATIONS]: [{ Id: uuid('e', 1) }], [item]: aBenefit(1) },
+    [brand]: () => failures.pop() ?? aPartner(1),
+  });
+  signIn('ada');
+  const { result } = renderData(useList);
+  await waitFor(() => expect(result.current.results[0]?.data?.partner?.displayName).toBe('Brand 1'));
 });
 
 it('one item that can’t be had doesn’t hide the others, nor those on their way', async () => {

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import {
   useMemberScopedGraduatedModalStore,
@@ -9,7 +9,10 @@ import { promisesRun } from '@/testing/promisesRun';
 import { renderData } from '@/testing/renderData';
 import { requests, serve, signIn } from '@/testing/services';
 
+import { useGetEnrichedPlacementsWithEnrichedFeedPosts } from './adverts/enrichedPlacements';
+import { useGetPayloadCMS } from './documents/documents';
 import { useMemberScopedGiveawayEntryStore } from './giveaways/giveawayEntryStore';
+import { HOME_DOCUMENT, promoCacheKey } from './prefetched';
 import { useSavedBrandsStore, useSavedOffersStore } from './saved/savedStores';
 import { useInitaliseData } from './useInitaliseData';
 
@@ -42,7 +45,8 @@ it('a member finds what the phone keeps for them, and nothing of whoever used it
 });
 
 it('a start has what the first tab shows on its way, unless it’s told to wait', async () => {
-  serve({});
+  const [DOCUMENT, POSTS] = ['GET cms/api/app-homescreens', 'GET content/posts/home-feed'] as const;
+  serve({ [DOCUMENT]: { docs: [] }, [POSTS]: { posts: [] } });
   signIn('ada');
   let withPrefetching = false;
   const { rerender } = renderData(() => useInitaliseData({ withPrefetching }));
@@ -56,8 +60,16 @@ it('a start has what the first tab shows on its way, unless it’s told to wait'
       'GET market/GB/partners',
       'GET market/GB/categories/v2',
       'GET saved/saved-items',
-      'GET cms/api/app-homescreens',
-      'GET content/posts/home-feed',
+      DOCUMENT,
+      POSTS,
     ]),
   );
+
+  const highlights = { placement: 'highlights', count: 10, uniqueCacheKey: promoCacheKey('home', 0) };
+  const tab = renderData(() => [
+    useGetEnrichedPlacementsWithEnrichedFeedPosts(highlights)[0].isPending,
+    useGetPayloadCMS(HOME_DOCUMENT).isPending,
+  ]);
+  await waitFor(() => expect(tab.result.current).toEqual([false, false]));
+  expect(requests.filter((name) => name === DOCUMENT || name === POSTS)).toHaveLength(2);
 });

@@ -1,5 +1,7 @@
 import type { StoreApi } from 'zustand';
 
+import * as phone from '@/platform/key-value';
+
 interface KeptOnPhone {
   getOptions(): {
     name?: string;
@@ -15,4 +17,15 @@ export async function restart<State>(store: StoreApi<State> & { persist: KeptOnP
   store.setState(store.getInitialState(), true);
   await storage!.setItem(name, kept as never);
   await store.persist.rehydrate();
+}
+
+/** The app's code as the next start has it: it knows nothing but what the phone has kept. */
+export function nextStart<Module>(load: () => Module): Module {
+  let module: Module | undefined;
+  jest.isolateModules(() => {
+    jest.doMock('@/platform/key-value', () => phone);
+    module = load();
+  });
+  jest.dontMock('@/platform/key-value');
+  return module as Module;
 }

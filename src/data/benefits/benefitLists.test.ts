@@ -1,9 +1,13 @@
+import type { Query } from '@tanstack/react-query';
 import { act, waitFor } from '@testing-library/react-native';
 
 import { useAuthStore } from '@/member';
+import { queryClient } from '@/network';
 import { renderData } from '@/testing/renderData';
 import { aBenefit, requests, sent, serve, signIn, uuid } from '@/testing/services';
+import { useGetEnrichedFeed } from '../feeds/enrichedFeed';
 import { useGetBenefit } from './benefits';
+import { useGetEnrichedBenefits } from './enrichedBenefits';
 import { useGetPartnerBenefits } from './partnerBenefits';
 import { useGetRecommendations } from './recommendations';
 
@@ -28,6 +32,36 @@ it.each([
   expect(result.current.data?.channel).toBe(regionCode === 'GB' ? 'online' : undefined);
   await waitFor(() => expect(result.current.isFetching).toBe(false));
   expect(requests).toEqual(expected);
+});
+
+it('whoever opens a benefit from a feed doesn’t wait for it', async () => {
+  serve({
+    'GET feeds/GB/feeds/new': {
+      entityType: 'BENEFIT',
+      items: ['http://market.quorvex.localhost/GB/items/1'],
+      pagination: { pageNumber: 1, totalPages: 1, totalRecords: 1 },
+    },
+    'GET market/GB/items/1': aBenefit(1),
+  });
+  const feed = renderData(() => useGetEnrichedFeed({ feedName: 'new', feedParams: {} })[0].results[0]?.data);
+  await waitFor(() => expect(feed.result.current).toBeTruthy());
+  const { result } = renderData(() => useGetBenefit({ benefitId: uuid('e', 1) }));
+  expect(result.current.data?.displayName).toBe('Benefit 1');
+});
+
+it('a benefit starts as the newest of several lists has it', async () => {
+  serve({
+    'GET feeds/GB/resolved-feeds/latest-benefits': { items: [aBenefit(1, { displayName: '10% off' })] },
+    [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1, { displayName: '20% off' }),
+  });
+  const list = renderData(() => useGetPartnerBenefits({ partnerId: uuid('a', 1) }));
+  await waitFor(() => expect(list.result.current.data).toHaveLength(1));
+  const [{ queryKey }] = queryClient.getQueryCache().getAll() as [Query];
+  act(() => void queryClient.setQueryData(queryKey, (items: unknown) => items, { updatedAt: Date.now() - 60_000 }));
+  const saved = renderData(() => useGetEnrichedBenefits({ benefitIds: [uuid('e', 1)] }));
+  await waitFor(() => expect(saved.result.current[0]?.data).toBeTruthy());
+  const { result } = renderData(() => useGetBenefit({ benefitId: uuid('e', 1) }));
+  expect(result.current.data?.displayName).toBe('20% off');
 });
 
 const recommended = (benefit: number, item_id: string) => ({ Id: uuid('e', benefit), item_id });
@@ -64,19 +98,16 @@ it('asks anew for another member, and for another status', async () => {
   serve({ ...recommendations, [FEED]: { items: [] } });
   signIn('ada');
   useAuthStore.setState({ userMemberTargets: 'student' });
-  const { result } = renderData(() => [
-    useGetRecommendations({ recommendationId: 'for-you', size: 4 }).isLoading,
-    useGetPartnerBenefits({ partnerId: uuid('a', 1) }).isLoading,
-  ]);
-  const settled = () => waitFor(() => expect(result.current).toEqual([false, false]));
-  await settled();
+  renderData(() => useGetRecommendations({ recommendationId: 'for-you', size: 4 }));
+  renderData(() => useGetPartnerBenefits({ partnerId: uuid('a', 1) }));
+  renderData(() => useGetEnrichedFeed({ feedName: 'new', feedParams: {} }));
+  const whom = () => sent.map(({ params }) => params?.memberId ?? params?.memberTargets).filter(Boolean);
+  await waitFor(() => expect(whom()).toEqual(['id-ada', 'student', 'student']));
   act(() => {
     signIn('ben');
     useAuthStore.setState({ userMemberTargets: 'graduate' });
   });
-  await settled();
-  const whom = sent.map(({ params }) => params?.memberId ?? params?.memberTargets).filter(Boolean);
-  expect(whom).toEqual(['id-ada', 'student', 'id-ben', 'graduate']);
+  await waitFor(() => expect(whom().slice(3)).toEqual(['id-ben', 'graduate', 'graduate']));
   act(() => useAuthStore.setState({ userMemberTargets: 'student' }));
 });
 

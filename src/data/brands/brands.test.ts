@@ -7,7 +7,13 @@ import { fetchEnrichedBenefit } from '../benefits/enrichedBenefits';
 import { promisesRun } from '@/testing/promisesRun';
 import { renderData } from '@/testing/renderData';
 import { aBenefit, aPartner, requests, sent, serve, uuid } from '@/testing/services';
-import { getCategory, isTopLevelCategory, prefetchCategories, trimCategoryName } from './categories';
+import {
+  getCategory,
+  isTopLevelCategory,
+  prefetchCategories,
+  trimCategoryName,
+  useGetSubcategories,
+} from './categories';
 import { getEnrichedPartner } from './enrichedPartner';
 import { getPartner, prefetchPartners, usePrefetchPartners } from './partners';
 
@@ -90,6 +96,25 @@ it('ten benefits of a fresh start cause no request for a single brand', async ()
   expect(requests).toHaveLength(11);
 });
 
+it('a brand and a category come by themselves when the lists of all of them hang', async () => {
+  const never = () => new Promise<object>(() => {});
+  serve({
+    'GET market/GB/partners': never,
+    'GET market/GB/categories/v2': never,
+    [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
+    [`GET market/GB/categories/v2/${uuid('d', 1)}`]: category(1, 'food-drink'),
+  });
+  jest.useFakeTimers();
+  void prefetchPartners();
+  void prefetchCategories();
+  const both = Promise.all([getPartner({ partnerId: uuid('a', 1) }), getCategory({ identifier: uuid('d', 1) })]);
+  const show = jest.fn();
+  void both.then((found) => show(found.map((one) => one?.displayName)));
+  await jest.advanceTimersByTimeAsync(8000);
+  jest.useRealTimers();
+  expect(show).toHaveBeenCalledWith(['Brand 1', 'food-drink']);
+});
+
 it('text from links stays inside its place in the address', async () => {
   serve({});
   expect(await getPartner({ partnerId: '../account/member?x=1#' })).toBeNull();
@@ -105,6 +130,13 @@ const category = (number: number, name: string) => ({
   displayName: name,
   order: number,
   parentCategoryId: null,
+});
+
+it('subcategories stand in the editors’ order, without those that are switched off', async () => {
+  const path = `GET market/GB/categories/v2/${uuid('d', 1)}/subcategories`;
+  serve({ [path]: [category(4, 'tea'), { ...category(2, 'juice'), isEnabled: false }, category(3, 'coffee')] });
+  const { result } = renderData(() => useGetSubcategories({ identifier: uuid('d', 1) }));
+  await waitFor(() => expect(result.current.data?.map(({ name }) => name)).toEqual(['coffee', 'tea']));
 });
 
 it('names the categories of a brand, with a gap for one that is gone', async () => {

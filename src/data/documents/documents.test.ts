@@ -1,5 +1,6 @@
-import { waitFor } from '@testing-library/react-native';
-import { AxiosError } from 'axios';
+import { act, waitFor } from '@testing-library/react-native';
+
+import { useAuthStore } from '@/member';
 
 import { renderData } from '@/testing/renderData';
 import { requests, sent, serve } from '@/testing/services';
@@ -26,15 +27,13 @@ it('a screen finds what start-up has fetched', async () => {
   expect(requests).toHaveLength(1);
 });
 
-it('a service that keeps a document waiting isn’t asked again at once', async () => {
-  serve({
-    'GET cms/api/app-homescreens': () => {
-      throw new AxiosError('timeout of 10000ms exceeded', AxiosError.ECONNABORTED);
-    },
-  });
-  const { result } = renderData(() => useGetPayloadCMS({ collectionSlug: 'app-homescreens' }));
-  await waitFor(() => expect(result.current.isError).toBe(true));
-  expect(sent.map(({ timeout }) => timeout)).toEqual([10_000]);
+it('an open page follows the member’s language', async () => {
+  serve({ 'GET cms/api/pages': ({ params }) => ({ docs: [params.locale] }) });
+  const { result } = renderData(() => useGetPayloadCMS({ collectionSlug: 'pages' }));
+  for (const userLocale of ['de-DE', 'en-GB']) {
+    act(() => useAuthStore.setState({ userLocale }));
+    await waitFor(() => expect(result.current.data?.docs).toEqual([userLocale]));
+  }
 });
 
 it.each([

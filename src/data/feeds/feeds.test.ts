@@ -48,8 +48,10 @@ it.each([
   expect(result.current.names).toEqual(['loading', 'loading', 'loading']);
   await waitFor(() => expect(result.current.names).toEqual(['Benefit 1', 'Benefit 2']));
   expect(result.current.hasNextPage).toBe(true);
-  await act(() => result.current.loadMore());
+  // The list tells more than once that its end is near.
+  await act(() => Promise.all([result.current.loadMore(), result.current.loadMore()]));
   await waitFor(() => expect(result.current.names).toEqual(names));
+  expect(requests.filter((name) => name.includes('/feeds/'))).toHaveLength(2);
   expect(result.current.hasNextPage).toBe(false);
   expect(sent[0]?.params).toEqual({ pageSize: 3, pageNumber: 1, memberTargets: 'student' });
   expect(requests.filter((name) => name === item(2))).toHaveLength(1);

@@ -54,11 +54,12 @@ it('an end date that can’t be read never counts as past', () => {
 
 const ENTRIES = 'content/competitions/g1/entries';
 
-const renderGiveaway = (giveawayId = 'g1') =>
+const openGiveaway = (giveawayId = 'g1') =>
   renderData(() => ({
     props: mapGiveawayAccessResultToGiveawayProps(useGiveawayAccess({ giveawayId })),
     enter: usePostGiveawayEntry(),
-  })).result;
+  }));
+const renderGiveaway = (giveawayId?: string) => openGiveaway(giveawayId).result;
 
 const services = (fields: object = {}) => ({
   'GET content/giveaways/g1': giveaway(inDays(1)),
@@ -73,6 +74,12 @@ it.each([
   ['a visitor', null, {}, { type: 'unauthenticated', title: 'Win', code: '0', partnerDisplayName: 'Brand 1' }],
   ['a member', 'ada', {}, { type: 'not-entered', title: 'Win', id: 'g1' }],
   ['anybody, when it’s gone', null, { 'GET content/giveaways/g1': 404 }, { type: 'error', code: '1' }],
+  [
+    'a member, when it’s gone and the service thinks long about their entry',
+    'ada',
+    { 'GET content/giveaways/g1': 404, [`GET ${ENTRIES}/id-ada`]: () => new Promise<object>(() => {}) },
+    { type: 'error', code: '1' },
+  ],
   [
     'anybody, when its brand is gone',
     null,
@@ -115,6 +122,18 @@ it('a win is told to the member who won, not to the next one on the phone', asyn
   await waitFor(() => expect(result.current.props.type).toBe('successful'));
   act(() => signIn('ben'));
   await waitFor(() => expect(result.current.props.type).toBe('not-entered'));
+});
+
+it('whoever opens a giveaway once more learns what has been drawn meanwhile', async () => {
+  const statuses = ['Pending', 'Successful'];
+  serve(services({ [`GET ${ENTRIES}/id-ada`]: () => ({ status: statuses.shift() }) }));
+  signIn('ada');
+  useAuthStore.setState({ userIsVerified: true });
+  for (const type of ['not-entered', 'successful']) {
+    const { result, unmount } = openGiveaway();
+    await waitFor(() => expect(result.current.props.type).toBe(type));
+    unmount();
+  }
 });
 
 it('an identifier from a link stays one step of the address', async () => {

@@ -1,11 +1,12 @@
 import { dehydrate, hydrate, onlineManager } from '@tanstack/react-query';
 import { act, waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 
-import { useGetMemberAccount } from '@/member';
+import { refetchGetMemberAccount, useGetMemberAccount } from '@/member';
 import { queryClient } from '@/network';
 
 import { renderData } from '@/testing/renderData';
-import { requests, sent, serve, signIn } from '@/testing/services';
+import { sent, serve, signIn } from '@/testing/services';
 import { registerEmailPreferences, usePostMemberEmailPreferences } from './emailPreferences';
 
 beforeAll(registerEmailPreferences);
@@ -39,20 +40,87 @@ it.each([
   expect(JSON.parse(sent.at(-1)?.data)).toEqual({ EmailOptIn: true });
 });
 
-it('a choice made offline shows at once, and is sent later, also by the next run of the app', async () => {
+const choices = () =>
+  sent
+    .filter(({ method }) => method === 'post')
+    .map(({ data, headers }) => [JSON.parse(data).EmailOptIn, headers.get('Authorization')]);
+
+it('choices made offline show at once, and are sent later in their order, also by the next run of the app', async () => {
+  let held = false;
+  const answers: (() => void)[] = [];
+  const answerEach = async () => {
+    for (const count of [1, 2, 3]) {
+      await waitFor(() => expect(answers).toHaveLength(1));
+      expect(choices()).toEqual(inOrder.slice(0, count));
+      await act(async () => answers.pop()!());
+    }
+  };
+  serve({
+    [ACCOUNT]: () => ({ id: 'id-ada', emailOptIn: held }),
+    [CHOICE]: ({ data }) =>
+      new Promise<object>((resolve) => {
+        answers.push(() => {
+          held = JSON.parse(data).EmailOptIn;
+          resolve({});
+        });
+      }),
+  });
+  const result = await renderAccount();
+  onlineManager.setOnline(false);
+  const inOrder = [true, false, true].map((emailOptIn) => [emailOptIn, 'Bearer token']);
+  for (const emailOptIn of [true, false, true]) {
+    act(() => result.current.choose.mutate({ emailOptIn }));
+    await waitFor(() => expect(result.current.account?.emailOptIn).toBe(emailOptIn));
+  }
+  const stored = JSON.parse(JSON.stringify(dehydrate(queryClient)));
+  expect(choices()).toEqual([]);
+  act(() => onlineManager.setOnline(true));
+  await answerEach();
+  await waitFor(() => expect(result.current.choose.isSuccess).toBe(true));
+
+  queryClient.clear();
+  sent.length = 0;
+  held = false;
+  hydrate(queryClient, stored);
+  const nextRun = await renderAccount();
+  await act(refetchGetMemberAccount); // the start is faster than the choices
+  await waitFor(() => expect(nextRun.current.account?.emailOptIn).toBe(false));
+  void queryClient.resumePausedMutations();
+  await answerEach();
+  await waitFor(() => expect(nextRun.current.account?.emailOptIn).toBe(true));
+});
+
+it.each([
+  ['no network', AxiosError.ERR_NETWORK],
+  ['no fresh token', 'AO_EXP'],
+])('a choice that a start sends in a dead spot isn’t lost: there is %s', async (_, code) => {
+  let isReached = false;
+  serve({
+    [ACCOUNT]: { id: 'id-ada', emailOptIn: false },
+    [CHOICE]: () => {
+      if (isReached) return {};
+      throw new AxiosError('', code);
+    },
+  });
+  const result = await renderAccount();
+  act(() => result.current.choose.mutate({ emailOptIn: true }));
+  await waitFor(() => expect(choices()).toHaveLength(1));
+  onlineManager.setOnline(false);
+  await waitFor(() => expect(result.current.choose.isPaused).toBe(true));
+  isReached = true;
+  act(() => onlineManager.setOnline(true));
+  await waitFor(() => expect(result.current.choose.isSuccess).toBe(true));
+  expect(result.current.account?.emailOptIn).toBe(true);
+});
+
+it('a choice made offline is never sent in the name of whoever signs in next', async () => {
   serve({ [ACCOUNT]: { id: 'id-ada', emailOptIn: false }, [CHOICE]: {} });
   const result = await renderAccount();
   onlineManager.setOnline(false);
   act(() => result.current.choose.mutate({ emailOptIn: true }));
   await waitFor(() => expect(result.current.account?.emailOptIn).toBe(true));
-  const stored = JSON.parse(JSON.stringify(dehydrate(queryClient)));
-  expect(requests).not.toContain(CHOICE);
+  act(() => signIn('ben'));
   act(() => onlineManager.setOnline(true));
-  await waitFor(() => expect(result.current.choose.isSuccess).toBe(true));
-
-  queryClient.clear();
-  hydrate(queryClient, stored);
-  await act(() => queryClient.resumePausedMutations());
-  expect(requests.filter((name) => name === CHOICE)).toHaveLength(2);
-  expect(sent.at(-1)?.headers.get('Authorization')).toBe('Bearer token');
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  expect(choices()).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { type MutationFunctionContext, type MutationOptions, useMutation } from '@tanstack/react-query';
+import { isAxiosError } from 'axios';
 
 import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
@@ -30,10 +31,23 @@ function subjectOf({ mutationKey }: MutationFunctionContext) {
 const show = (emailPreferences: Partial<EmailPreferences>, context: MutationFunctionContext) =>
   optimisticallyUpdateGetMemberAccount({ data: emailPreferences, isAuthenticated: subjectOf(context) });
 
+/** Without a connection, there may be no fresh token for the request either. */
+const hasNotArrived = (error: Error) => isAxiosError(error) && ['ERR_NETWORK', 'AO_EXP'].includes(error.code ?? '');
+
+/** What was chosen before each choice of this run. An account fetched at a start may not know of the last run's. */
+const ofThisRun = new WeakSet<object>();
+
 const mutation: MutationOptions<unknown, Error, EmailPreferences, Earlier> = {
+  /** One after the other: of several choices the last one counts. */
+  scope: { id: postMemberEmailPreferencesMutationKey },
+  /** A start in a dead spot sends what waits before the phone has told that there is no network. */
+  retry: (failures, error) => failures < 3 && hasNotArrived(error),
   async onMutate(chosen, context) {
     const { prevDataPriorToUpdate: account } = await show(chosen, context);
-    return account && { emailOptIn: account.emailOptIn };
+    if (!account) return undefined;
+    const earlier = { emailOptIn: account.emailOptIn };
+    ofThisRun.add(earlier);
+    return earlier;
   },
   async mutationFn({ emailOptIn }, context) {
     const { data } = await apiClient.post<unknown>(
@@ -48,7 +62,7 @@ const mutation: MutationOptions<unknown, Error, EmailPreferences, Earlier> = {
     if (earlier) await show(earlier, context);
   },
   onSettled(_answer, _error, _chosen, earlier) {
-    if (!earlier) void refetchGetMemberAccount();
+    if (!earlier || !ofThisRun.has(earlier)) void refetchGetMemberAccount();
   },
 };
 

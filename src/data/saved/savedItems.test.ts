@@ -134,7 +134,7 @@ it('a change shows before the service has answered', async () => {
   await waitFor(() => expect(saved.current.savePerk.isSuccess).toBe(true));
 
   await press(saved, ({ unsavePerk }) => unsavePerk.mutateAsync(perk));
-  expect(saved.current.list).toEqual(['o1', 'p1', 'b1']);
+  await waitFor(() => expect(saved.current.list).toEqual(['o1', 'p1', 'b1']));
   expect(sent.at(-1)?.method).toBe('delete');
   expect(JSON.parse(sent.at(-1)?.data)).toEqual({ ...perk, region: 'GB' });
 });
@@ -156,6 +156,25 @@ it('a list that was fetched while a change was on its way is fetched once more',
   await press(saved, savesOffer, () => queryClient.refetchQueries(savedItemsOptions('auth0|ada')));
   await waitFor(() => expect(saved.current.list).toEqual(['o2', 'o1', 'p1', 'b1']));
   expect(requests.filter((name) => name === LIST)).toHaveLength(3);
+});
+
+it('a heart isn’t turned back by a list that was asked for before it was pressed', async () => {
+  let come = () => {};
+  const before = new Promise<object>((resolve) => (come = () => resolve(started)));
+  const answers = [started, before];
+  serve({ [LIST]: () => answers.shift() ?? held, 'POST saved/offers': hold('o2', 'OFFER') });
+  const saved = renderSaved();
+  await waitFor(() => expect(saved.current.list).toHaveLength(3));
+  const { queryKey } = savedItemsOptions('auth0|ada');
+  void queryClient.refetchQueries({ queryKey });
+  await waitFor(() => expect(requests).toHaveLength(2));
+  const hearts: boolean[] = [];
+  const unsubscribe = queryClient
+    .getQueryCache()
+    .subscribe(() => hearts.push(Boolean(queryClient.getQueryData(queryKey)?.some(({ id }) => id === 'o2'))));
+  await press(saved, savesOffer, async () => come());
+  unsubscribe();
+  expect(hearts.lastIndexOf(false)).toBeLessThan(hearts.indexOf(true));
 });
 
 it('a double press lists an offer once, and sends both', async () => {

@@ -1,5 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
@@ -47,20 +48,22 @@ it.each([
   ['a category with offers', '/categories/travel', page(1), 'Benefit 1'],
   ['a hub’s name for a category', '/categories/cat-travel', page(1), 'Benefit 1'],
   ['a category without any', '/categories/travel', page(), NO_OFFERS],
+  ['a category whose subcategories can’t be had', '/categories/travel', page(1), 'Benefit 1', 500],
   ['an unknown category', '/categories/nope', page(1), NO_OFFERS],
-])('opens %s', async (_, path, feed, text) => {
+])('opens %s', async (_, path, feed, text, subcategories: object | number = []) => {
   await open(path, {
+    [`GET market/GB/categories/v2/${travel.id}/subcategories`]: subcategories,
     [FEED]: ({ params }: { params: { filters: string } }) => (params.filters === 'cat-travel' ? feed : page(2)),
   });
   expect(screen.getByText(text)).toBeTruthy();
 });
 
 it.each([
-  ['a category', '/categories/travel', 0],
-  ['its offers', '/categories/travel', 1],
-  ['their next page', '/categories/travel', 2],
-  ['one hub of two', '/categories/food', 1],
-])('says that %s can’t be reached, not that there is nothing, and tries again', async (_, path, lost) => {
+  ['a category', '/categories/travel', 0, 0],
+  ['its offers', '/categories/travel', 1, 0],
+  ['their next page', '/categories/travel', 2, 1],
+  ['one hub of two', '/categories/food', 1, 1],
+])('says that %s can’t be reached, not that there is nothing, and tries again', async (_, path, lost, others) => {
   let isDown = true;
   const feed = ({ params: { filters, pageNumber = 1 } }: { params: { filters: string; pageNumber?: number } }) => {
     const pagination = { next: pageNumber < 2 ? 'more' : null, pageNumber, totalPages: 2, totalRecords: 2 };
@@ -69,6 +72,7 @@ it.each([
   const record = () => (isDown && lost === 0 ? 500 : travel);
   await open(path, { 'GET market/GB/categories/v2/travel': record, [FEED]: feed, [HUBS]: feed });
   expect(screen.queryByText(NO_OFFERS)).toBeNull();
+  expect(screen.queryAllByText(/^Benefit/)).toHaveLength(others);
   isDown = false;
   screen.getAllByText('Try again').forEach((button) => fireEvent.press(button));
   await settleRoute();
@@ -85,6 +89,18 @@ it.each([
   await open('/categories/travel', { [`GET market/GB/categories/v2/${lost}`]: record, [FEED]: page(1) });
   expect(screen.getByText('Try again')).toBeTruthy();
   act(() => onlineManager.setOnline(true));
+  await settleRoute();
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
+});
+
+it('asks anew for a category that hangs', async () => {
+  const answers: unknown[] = [new Promise(() => {})];
+  await open('/categories/travel', {
+    'GET market/GB/categories/v2/travel': () => answers.shift() ?? travel,
+    [FEED]: page(1),
+  });
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  fireEvent.press(screen.getByText('Try again'));
   await settleRoute();
   expect(screen.getByText('Benefit 1')).toBeTruthy();
 });
@@ -117,6 +133,8 @@ it.each([
   expect(screen.queryByText('All cake')).toBeNull();
   fireEvent.press(name.endsWith('-') ? screen.getByTestId(new RegExp(name)) : screen.getByText(name));
   expect(app.getPathname()).toBe(path);
+  act(() => router.back());
+  expect(app.getPathname()).toBe('/categories/food');
 });
 
 it('has adverts of its own, and leads on from a second hub as from the first', async () => {

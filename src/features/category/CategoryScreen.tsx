@@ -3,7 +3,13 @@ import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { type CategoryRecord, trimCategoryName, useGetCategory, useGetPlacementsQueryKeys } from '@/data';
+import {
+  type CategoryRecord,
+  refetchMissing,
+  trimCategoryName,
+  useGetCategory,
+  useGetPlacementsQueryKeys,
+} from '@/data';
 import { CentredPage, List, Spinner, UnreachableNotice, isThemeColor, theme, useIsOverdue } from '@/design-system';
 import { queryClient } from '@/network';
 import { getScreenName } from '@/reporting';
@@ -112,13 +118,13 @@ const PATIENCE_MS = 10_000;
 /** One category of offers, divided by its subcategories if it has any. */
 export function CategoryScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { data: category, isError, isPaused, refetch } = useCategoryOfLink(id);
+  const { data: category, isError, isPaused } = useCategoryOfLink(id);
   const [attempt, setAttempt] = useState(1);
   const isOverdue = useIsOverdue(category === undefined, PATIENCE_MS, attempt);
 
   function retry() {
     setAttempt(attempt + 1);
-    void refetch();
+    void refetchMissing();
   }
 
   return (

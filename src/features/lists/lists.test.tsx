@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ActivityIndicator } from 'react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { aBenefit, aPartner, sent, signIn, uuid } from '@/testing/services';
@@ -24,7 +25,9 @@ const world = {
   'GET recs/recommendations': [1, 9, 8, 2].map((number) => ({ Id: uuid('e', number) })),
   [`GET market/GB/benefits/${uuid('e', 8)}`]: 500,
   [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
-  ...Object.fromEntries([1, 2, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, served(number)])),
+  ...Object.fromEntries([1, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, served(number)])),
+  // Its brand is gone.
+  [`GET market/GB/benefits/${uuid('e', 2)}`]: aBenefit(2),
 };
 
 const open = (path: string, answers = {}) =>
@@ -44,6 +47,9 @@ it('goes on to the end of a list, and opens an offer', async () => {
   const app = await open('/lists/summer');
   await settleRoute();
   expect(screen.getByText('Long days')).toBeTruthy();
+  expect(screen.UNSAFE_queryAllByType(ActivityIndicator)).toEqual([]);
+  fireEvent.press(screen.getByText('Benefit 2'));
+  expect(app.getPathname()).toBe('/lists/summer');
   fireEvent.press(screen.getByText('Benefit 3'));
   expect(app.getPathname()).toBe(`/partners/${uuid('a', 1)}/view`);
   expect(app.getSearchParams()).toMatchObject({ benefitId: uuid('e', 3) });
@@ -53,7 +59,7 @@ it('goes on to the end of a list, and opens an offer', async () => {
 });
 
 it.each([
-  ['', 20, false],
+  ['&fillWithRandom=false', 20, false],
   ['&personalisedListSize=40&fillWithRandom=true', 40, true],
 ])('shows what is recommended, as many as the link says: %s', async (params, size, fillWithRandom) => {
   await open(`/personalised-lists/for-you?title=Just%20yours&bloomreachAnonUserId=${uuid('c', 1)}${params}`);
@@ -74,9 +80,10 @@ it.each([
   expect(app.getPathname()).toBe('/');
 });
 
-it('shows the others when one offer can’t be had', async () => {
+it('shows the others when one offer can’t be had, nor the list’s name', async () => {
   const onItsWay = new Promise<object>(() => {});
   await open('/lists/summer', {
+    'GET market/GB/lists/summer': 500,
     'GET feeds/GB/feeds/list-summer': (request: Parameters<typeof feed>[0]) =>
       request.params.pageNumber === 2 ? onItsWay : { ...feed(request), items: [1, 2].map(addressOf) },
     [`GET market/GB/benefits/${uuid('e', 2)}`]: 500,
@@ -124,4 +131,7 @@ it('asks what suits a member only while they allow it', async () => {
   await settleRoute();
   expect(named()).toEqual(['id-ada']);
   expect(screen.getByText('Benefit 1')).toBeTruthy();
+  await act(async () => allow(false));
+  await settleRoute();
+  expect(screen.queryByText('Benefit 1')).toBeNull();
 });

@@ -1,9 +1,11 @@
 import { act, fireEvent, within } from '@testing-library/react-native';
 import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
+import { type PropsWithChildren, type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
+import type { BottomSheetHandleRef } from '@/design-system';
 import { AppFrame } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, sent, serve, signIn, uuid } from '@/testing/services';
 import { useAuthStore } from '@/member';
@@ -12,6 +14,17 @@ import { steer } from '@/platform/stand-in';
 
 import { PartnerLayout } from './PartnerLayout';
 import { PartnerScreen } from './PartnerScreen';
+
+/** The kit's sheet, without its motion. */
+function MockSheet({ ref, children }: PropsWithChildren<{ ref: Ref<BottomSheetHandleRef> }>) {
+  const [isThere, setIsThere] = useState(false);
+  useImperativeHandle(ref, () => ({ present: () => setIsThere(true), dismiss: () => setIsThere(false) }));
+  return isThere && children;
+}
+jest.mock('@gorhom/bottom-sheet', () => ({
+  ...jest.requireActual('@gorhom/bottom-sheet/mock'),
+  BottomSheetModal: (props: Parameters<typeof MockSheet>[0]) => <MockSheet {...props} />,
+}));
 
 const FEED = 'GET feeds/GB/resolved-feeds/latest-benefits';
 const served = (number: number, partner = 1, fields: object = {}) =>
@@ -24,6 +37,7 @@ const world = {
   'GET cms/api/custom-benefit-actions': { docs: [] },
   ...Object.fromEntries([1, 2, 3].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, served(number)])),
   [`GET market/GB/benefits/${uuid('e', 4)}`]: served(4, 1, { type: 'offer' }),
+  [`GET market/GB/benefits/${uuid('e', 7)}`]: 500,
   'GET market/GB/benefits/shoes/instore': served(1),
   'GET market/GB/benefits/shoes/online': served(2),
 };
@@ -70,6 +84,11 @@ it.each([
   ['a perk', `perkId=${uuid('e', 2)}`, ['Benefit 1', 'Benefit 2 open']],
   ['a perk in shops', 'subdomain=shoes&accessChannel=in-store', ['Benefit 1 open', 'Benefit 2']],
   ['a perk on the web', 'subdomain=shoes&accessChannel=online', ['Benefit 1', 'Benefit 2 open']],
+  [
+    'a perk whose record can’t be had',
+    `perkId=${uuid('e', 7)}&subdomain=shoes&accessChannel=online`,
+    ['Benefit 1', 'Benefit 2 open'],
+  ],
   ['an offer', `offerId=${uuid('e', 4)}`, ['Benefit 1', 'Benefit 2', 'Benefit 4 open']],
   ['an offer as if it were a perk', `perkId=${uuid('e', 4)}`, ['Benefit 1', 'Benefit 2']],
 ])('a link to %s finds its partner', async (_, link, shown) => {
@@ -171,15 +190,15 @@ it.each([
 });
 
 it('says so when nobody answers, and shows what comes after all', async () => {
-  let arrive = (_: object) => {};
-  await open(`/partners/${uuid('a', 1)}/view`, { [FEED]: () => new Promise<object>((resolve) => (arrive = resolve)) });
+  const arrivals: ((answer: object) => void)[] = [];
+  await open(`/partners/${uuid('a', 1)}/view`, { [FEED]: () => new Promise<object>((come) => arrivals.push(come)) });
   expect(screen.queryByText('Try again')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(15_000));
   fireEvent.press(screen.getByText('Try again'));
   expect(screen.queryByText('Try again')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(screen.getByText('Try again')).toBeTruthy();
-  arrive({ items: [served(1)] });
+  arrivals[1]?.({ items: [served(1)] });
   await settle();
   expect(cards()).toEqual(['Benefit 1']);
 });
@@ -267,6 +286,9 @@ it.each([
   await settle();
   expect(app.getPathname()).toBe(`/partners/${uuid('a', 2)}/view`);
   expect(cards()).toContain('Benefit 5 open');
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  await settle();
+  expect(app.getPathname()).toBe('/'); // not through a row of brands
 });
 
 it('each heart saves what it lies on', async () => {
@@ -284,8 +306,7 @@ it('each heart saves what it lies on', async () => {
   ]);
 });
 
-it('shows the conditions of the offer that is open', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the sheet looks for a view that only a phone has
+it('shows the conditions of the offer that is open, until the member goes on', async () => {
   await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 2)}`, {
     [`GET market/GB/benefits/${uuid('e', 1)}/access-details`]: { termsAndConditions: 'For shoes' },
     [`GET market/GB/benefits/${uuid('e', 2)}/access-details`]: { termsAndConditions: 'For hats' },
@@ -293,4 +314,7 @@ it('shows the conditions of the offer that is open', async () => {
   fireEvent.press(screen.getByText('See terms and conditions'));
   await settle();
   expect(screen.getByText('For hats')).toBeTruthy();
+  await act(async () => router.push('/'));
+  await settle();
+  expect(screen.queryByText('For hats', { includeHiddenElements: true })).toBeNull();
 });

@@ -22,7 +22,7 @@ import { partnerPage } from './usePartnerScreenAnalytics';
 
 function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
   const { id = '', benefitId: focusedBenefitId } = found.place ?? {};
-  const { openBenefit, isRefreshing, refresh, ...content } = usePartnerPage(found);
+  const { openBenefit, isRefreshing, refresh, retry, ...content } = usePartnerPage(found);
   const { partner, state } = content;
   const opened = useOpenBenefit({
     benefitId: focusedBenefitId ?? '',
@@ -89,7 +89,7 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
               onOpenTermsAndConditions={() => terms.current?.present()}
               onDescriptionExpanded={() => void list.current?.scrollToEnd({ animated: true })}
               isRefreshing={isRefreshing}
-              onRetry={() => void refresh()}
+              onRetry={retry}
               trackImpression={trackImpression}
             />
           )}

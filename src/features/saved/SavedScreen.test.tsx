@@ -1,12 +1,12 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
 
 import { partnerHref } from '@/links';
 import { segment } from '@/reporting';
-import { type World, renderScreen, settle } from '@/testing/renderScreen';
-import { aBenefit, aPartner, requests, signIn, uuid } from '@/testing/services';
+import { AppFrame, type World, renderScreen, settle } from '@/testing/renderScreen';
+import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
 
 import { SavedScreen } from './SavedScreen';
 
@@ -58,6 +58,24 @@ it.each([
     true,
     false,
   ]);
+});
+
+it.each([
+  ['shows the others when one offer hangs', `GET market/GB/benefits/${uuid('e', 1)}`, 'Benefit 2'],
+  ['asks anew for a list that hangs', SAVED, 'Benefit 1'],
+])('%s', async (_, request, text) => {
+  jest.useFakeTimers();
+  let isStuck = true;
+  const answers: Record<string, object> = { ...world, [SAVED]: offers(1, 2) };
+  serve({ ...answers, [request]: () => (isStuck ? new Promise<object>(() => {}) : (answers[request] ?? 404)) });
+  signIn('ada');
+  render(<SavedScreen />, { wrapper: AppFrame });
+  await act(() => jest.advanceTimersByTimeAsync(7000));
+  isStuck = false;
+  screen.queryAllByText('Try again').forEach((button) => fireEvent.press(button));
+  for (let second = 0; second < 3; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
+  jest.useRealTimers();
+  expect(screen.getByText(text)).toBeTruthy();
 });
 
 it('comes back from a dead spot', async () => {
@@ -132,12 +150,13 @@ it('has the right brands where a quick scroll ends, past those that were never l
   await open({ [SAVED]: some.map(brand), ...Object.fromEntries(partners) });
   fireEvent.scroll(screen.getByLabelText('Brand 1'), { nativeEvent: { contentOffset: { x: 0, y: 8000 } } });
   await settle();
-  fireEvent.press(screen.getByLabelText('Brand 250'));
-  expect(push).toHaveBeenCalledWith(partnerHref(uuid('a', 250)));
+  const row = [250, 251, 252];
+  row.forEach((number) => fireEvent.press(screen.getByLabelText(`Brand ${number}`)));
+  expect(push.mock.calls).toEqual(row.map((number) => [partnerHref(uuid('a', number))]));
 });
 
 it('opens a brand, and an offer at its brand, but only reports an offer without one', async () => {
-  await open({ [SAVED]: [...offers(1, 3), brand(1)] });
+  await open({ [SAVED]: [...offers(1), { ...offers(1)[0], type: 'PERK' }, ...offers(3), brand(1)] });
   fireEvent.press(screen.getByText('Benefit 3'));
   expect(push).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Benefit 1'));

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ReactElement, useState } from 'react';
 import { RefreshControl, useWindowDimensions } from 'react-native';
 
+import { refetchMissing } from '@/data';
 import {
   Box,
   CentredPage,
@@ -112,7 +113,7 @@ export function SavedScreen() {
     case 'unreachable':
       return (
         <CentredPage>
-          <UnreachableNotice onRetry={() => void refetch()} />
+          <UnreachableNotice onRetry={() => void refetchMissing()} />
         </CentredPage>
       );
     case 'there':

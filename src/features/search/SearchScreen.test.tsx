@@ -1,6 +1,7 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { TextInput } from 'react-native';
+import { ScrollView, TextInput } from 'react-native';
 
 import { partnerHref } from '@/links';
 import { useAuthStore, useSearchStore } from '@/member';
@@ -32,6 +33,11 @@ beforeEach(() => {
   useSearchStore.getState().clear();
 });
 
+afterEach(() => {
+  jest.useRealTimers();
+  onlineManager.setOnline(true);
+});
+
 const SEARCH = 'GET search/GB/search';
 
 const result = (title: string, fields: object = {}) => ({
@@ -46,7 +52,7 @@ const found = (...items: object[]) => ({
   data: {
     results: [
       { displayName: 'Empty', items: [] },
-      { displayName: 'Brands', items },
+      { displayName: 'Brands', items: [{ itemId: 'nameless' }, ...items] },
     ],
   },
 });
@@ -63,6 +69,10 @@ const terms = () =>
     .map(({ params }) => params?.q)
     .filter(Boolean);
 
+/** While the keyboard is open, any other list takes the first press only to close it. */
+const takesPresses = () =>
+  screen.UNSAFE_getAllByType(ScrollView).every(({ props }) => props.keyboardShouldPersistTaps === 'handled');
+
 async function search(term: string, held?: number) {
   fireEvent.changeText(field(), term);
   await settle(held);
@@ -70,7 +80,7 @@ async function search(term: string, held?: number) {
 
 it('asks once for what is typed quickly', async () => {
   await open(found(result('Travel', { imageUrl: 'logo' })));
-  ['t', 'tr', 'tra'].forEach((term) => fireEvent.changeText(field(), term));
+  ['t', 'tr', 'tra '].forEach((term) => fireEvent.changeText(field(), term));
   await settle();
   expect(terms()).toEqual(['tra']);
   expect(screen.root).toHaveTextContent(/BrandsTravel$/);
@@ -114,6 +124,7 @@ it.each([
 ])('leads %s, and so does the recent search', async (_, fields, href) => {
   await open(found(result('Found', fields)));
   await search('fou');
+  expect(takesPresses()).toBe(true);
   fireEvent.press(screen.getByText('Found'));
   expect(push.mock.calls).toEqual(href ? [[href]] : []);
   await settle();
@@ -123,6 +134,7 @@ it.each([
   expect([screen.queryByText('Recent searches'), screen.queryByText('Found')].map(Boolean)).toEqual(
     href ? [true, true] : [false, false],
   );
+  expect(takesPresses()).toBe(true);
   if (!href) return;
   fireEvent.press(screen.getByText('Found'));
   expect(push.mock.lastCall).toEqual([href]);
@@ -155,14 +167,32 @@ it('lets the member ask for what isn’t found', async () => {
 it.each([
   ['fails', 500],
   ['answers with another page', '<h1>Welcome to the train</h1>'],
+  ['has no reception', undefined],
 ])('says so when the search %s, and tries again', async (_, fault) => {
   let isDown = true;
-  await open(() => (isDown ? fault : found(result('Travel'))));
+  await open(() => (isDown && fault ? fault : found(result('Travel'))));
+  onlineManager.setOnline(fault !== undefined);
   await search('tra');
   expect(screen.queryByTestId('no-search-results')).toBeNull();
   isDown = false;
   fireEvent.press(screen.getByText('Try again'));
   await settle();
+  act(() => onlineManager.setOnline(true));
+  await settle();
+  expect(screen.getByText('Travel')).toBeTruthy();
+});
+
+it('says so when the search hangs, and asks once more', async () => {
+  let answer: object = new Promise(() => {});
+  await open(() => answer);
+  jest.useFakeTimers();
+  fireEvent.changeText(field(), 'tra');
+  const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
+  for (const count of [1, 6]) await seconds(count);
+  answer = found(result('Travel'));
+  fireEvent.press(screen.getByText('Try again'));
+  for (const count of [1, 1]) await seconds(count);
+  jest.useRealTimers();
   expect(screen.getByText('Travel')).toBeTruthy();
 });
 
@@ -179,19 +209,21 @@ it('has the field at hand when the tab is pressed again, and lets the member sta
   );
 });
 
-it('has more to offer than the search: an advert, and the assistant', async () => {
+it('has more to offer than the search: adverts, and the assistant', async () => {
   steer({ flags: { 'conversational-search': true } });
   await open(found(), {
-    'GET content/users/placements/search': { placements: [{ postId: 'ad-1', adId: 'a' }] },
+    'GET content/users/placements/search': { placements: [{ postId: 'ad-1', adId: 'a' }, { postId: 'ad-2' }] },
     'GET www/resources/api/GB/placements/ad-1/content': { id: 'ad-1', text: 'Go far', link: '/lists/far' },
+    'GET www/resources/api/GB/placements/ad-2/content': { id: 'ad-2', text: 'Stay near', link: '/lists/near' },
   });
+  expect(screen.getByText('Stay near')).toBeTruthy();
   fireEvent.press(screen.getByText('Go far'));
   fireEvent.press(screen.getByText('Conversational Search'));
   await settle();
   expect(push.mock.calls).toEqual([['/lists/far'], ['/chat']]);
   const advert = { contentType: 'post', placement: 'discover-offers', postId: 'ad-1', adId: 'a', position: '1,0' };
   const events = ['Content Impression', 'Content Interaction'];
-  expect(trackEvent).toHaveBeenCalledTimes(events.length);
+  expect(trackEvent).toHaveBeenCalledTimes(1 + events.length);
   for (const eventName of events) {
     expect(trackEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName, ...advert }));
   }

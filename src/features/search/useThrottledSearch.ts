@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
 
 import { SEARCH_API_BASE_URL } from '@/config';
-import { asItem, forms, listOfGood, readRecord } from '@/data';
+import { asItem, forms, listOfGood, readRecord, refetchMissing } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { useAuthStore } from '@/member';
 import { ASKS_AGAIN, apiClient, pathSegment } from '@/network';
@@ -69,6 +69,6 @@ export function useThrottledSearch(searchTerm: string) {
     term,
     groups: search.data,
     isUnreachable: !search.data && (search.isError || search.isPaused || isSilent),
-    retry: () => void search.refetch(),
+    retry: () => void refetchMissing(),
   };
 }

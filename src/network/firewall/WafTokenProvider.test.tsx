@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
 import { type Ref, useEffect, useImperativeHandle } from 'react';
 
@@ -70,7 +71,9 @@ it('asks for a token as soon as the page is ready, and keeps it fresh while the 
 it('pauses longer and longer between first tries that fail', async () => {
   post({ type: 'ready' });
   for (const [tries, pauseMs] of [1000, 2000, 4000].entries()) {
-    await answer({ type: 'reject', error: 'offline' });
+    if (tries === 0)
+      await pass(10_000); // no answer at all
+    else await answer({ type: 'reject', error: 'offline' });
     await pass(pauseMs - 1);
     expect(asked()).toBe(tries + 1);
     await pass(1);
@@ -89,12 +92,17 @@ it('loads the page anew until it gets ready', async () => {
   await setAppState('active');
   expect(pages).toHaveLength(3);
 
+  onlineManager.setOnline(false);
+  await pass(15_000);
+  act(() => onlineManager.setOnline(true));
+  expect(pages).toHaveLength(4);
+
   post({ type: 'ready' });
   post({ type: 'error', error: 'some error on the page' });
   await pass(60_000);
-  expect(pages).toHaveLength(3);
+  expect(pages).toHaveLength(4);
 
   endPage();
   await pass(1000);
-  expect(pages).toHaveLength(4);
+  expect(pages).toHaveLength(5);
 });

@@ -84,11 +84,15 @@ describe('a token', () => {
   });
   afterAll(() => provider.mockRestore());
 
-  it('that has ended is renewed first, once for all who wait', async () => {
+  it.each([
+    ['', 1],
+    [', on a slow line by a second try', 2],
+  ])('that has ended is renewed first, once for all who wait%s', async (_, tries) => {
     await signInMember('ada', { lastsS: -1 });
+    if (tries === 2) provider.mockRejectedValueOnce(new TypeError('Failed to fetch'));
     await Promise.all([ask(), ask()]);
     expect(sentTokens()).toEqual([bearer(2), bearer(2)]);
-    expect(provider).toHaveBeenCalledTimes(1);
+    expect(provider).toHaveBeenCalledTimes(tries);
   });
 
   it.each([
@@ -175,7 +179,7 @@ describe('cookies', () => {
     expect(sent().headers.get('Cookie')).toBe(cookie);
   });
 
-  it('hold no request back when the phone never answers', async () => {
+  it('hold no request back when the phone never answers, and go out again once it does', async () => {
     jest.useFakeTimers();
     jest.spyOn(cookieStore, 'get').mockReturnValue(new Promise(() => {}));
     for (const longestWaitMs of [3000, 100]) {
@@ -183,11 +187,21 @@ describe('cookies', () => {
       await jest.advanceTimersByTimeAsync(longestWaitMs);
       expect((await answer).status).toBe(200);
     }
+    const late = { 'QX.TID': { name: 'QX.TID', value: 't' } };
+    jest
+      .spyOn(cookieStore, 'get')
+      .mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(late), 1000)));
+    for (const cookies of [undefined, 'QX.TID=t; aws-waf-token=tok-1']) {
+      const answer = apiClient.get(ADDRESS);
+      await jest.advanceTimersByTimeAsync(1000);
+      await answer;
+      expect(sent().headers.get('Cookie')).toBe(cookies);
+    }
     jest.useRealTimers();
     jest.restoreAllMocks();
   });
 
-  it('of an answer are known before the caller sees it', async () => {
+  it('of an answer are known before the caller sees it, who gets it also without them', async () => {
     const answerWith = (setCookie: string) =>
       service.mockImplementationOnce(async (config) => answerTo(config, { headers: { 'set-cookie': [setCookie] } }));
     const trackingId = () => queryClient.getQueryData(queryKeyFactory.cookies.tid());
@@ -198,6 +212,10 @@ describe('cookies', () => {
     answerWith('QX.TID=; Max-Age=0');
     await apiClient.get(ADDRESS);
     expect(trackingId()).toBeNull();
+
+    jest.spyOn(cookieStore, 'set').mockRejectedValueOnce(new Error('broken'));
+    answerWith('QX.TID=t-3');
+    expect((await apiClient.get(ADDRESS)).status).toBe(200);
   });
 });
 

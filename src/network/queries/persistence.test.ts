@@ -72,10 +72,13 @@ it.each([
   expect(partners()).toBeUndefined();
 });
 
-it('after a crash the next start asks for everything anew', async () => {
+it.each(['', ', also on a full phone'])('after a crash the next start asks for everything anew%s', async (isFull) => {
   queryClient.setQueryData(PARTNERS, ['Larkfield']);
   await persistQueryClientSave(persistOptions);
+  const write = jest.spyOn(clientStorage, 'setItem');
+  if (isFull) write.mockImplementation(() => {});
   forgetAnswers();
+  write.mockRestore();
   await restoreQueryClientCache();
   expect(partners()).toBeUndefined();
 });
@@ -103,6 +106,23 @@ it('what many answers bring is written once, in their first pause', async () => 
   happen('appstate', { state: 'background' });
   await jest.advanceTimersByTimeAsync(0);
   expect(storedText()).toContain('Larkfield');
+  stop();
+});
+
+it('a change is kept while it waits for the network, and no longer: the next start would send it again', async () => {
+  const stop = keepQueryClientCache();
+  queryClient.setMutationDefaults(['opt-out'], { mutationFn: async () => 'done' });
+  onlineManager.setOnline(false);
+  void queryClient
+    .getMutationCache()
+    .build(queryClient, { mutationKey: ['opt-out'] })
+    .execute('ada');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(storedText()).toContain('opt-out');
+  onlineManager.setOnline(true);
+  await queryClient.resumePausedMutations();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(storedText()).not.toContain('opt-out');
   stop();
 });
 

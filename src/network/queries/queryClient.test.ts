@@ -1,4 +1,4 @@
-import { QueryObserver } from '@tanstack/react-query';
+import { QueryObserver, onlineManager } from '@tanstack/react-query';
 import { AxiosError, type AxiosResponse } from 'axios';
 
 import { ASKS_AGAIN, invalidateAuthQueryCaches, queryClient } from './queryClient';
@@ -42,6 +42,27 @@ it('single items leave a service that is down alone until their list has arrived
   expect(queryClient.getQueryData(['partner', '1'])).toBe('Larkfield');
   expect(known).toHaveBeenCalledTimes(1);
   stops.forEach((stop) => stop());
+});
+
+it('a single item that couldn’t be had comes with the network', async () => {
+  queryClient.mount();
+  const item = jest.fn().mockRejectedValue(new AxiosError('Network Error'));
+  const stop = want(['partner', '1'], item);
+  await jest.advanceTimersByTimeAsync(MINUTE_MS);
+  item.mockResolvedValue('Larkfield');
+  [false, true].forEach((isOnline) => onlineManager.setOnline(isOnline));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(queryClient.getQueryData(['partner', '1'])).toBe('Larkfield');
+  stop();
+  queryClient.unmount();
+});
+
+it('what was seen in the morning is still known in a dead spot in the evening', async () => {
+  const leave = want(['brand'], () => 'Larkfield');
+  await jest.advanceTimersByTimeAsync(0);
+  leave();
+  await jest.advanceTimersByTimeAsync(12 * 60 * MINUTE_MS);
+  expect(queryClient.getQueryData(['brand'])).toBe('Larkfield');
 });
 
 it('a sign-in makes only what belongs to members stale', () => {

@@ -2,6 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { onlineManager } from '@tanstack/react-query';
 
 import { useAuth0Store } from '@/identity';
+import { cookieStore } from '@/platform/cookies';
 import { promisesRun } from '@/testing/promisesRun';
 
 import { queryClient } from './queryClient';
@@ -11,8 +12,9 @@ afterEach(() => queryClient.clear());
 
 it.each([
   ['waits for a fresh token after the next start, and goes out once', true],
-  ['goes out after the next start', false],
+  ['goes out after the next start, also when the cookies can’t be read', false],
 ])('a change from a dead spot %s', async (_, isLoading) => {
+  if (!isLoading) jest.spyOn(cookieStore, 'get').mockRejectedValueOnce(new Error('broken'));
   const send = jest.fn(async () => 'done');
   queryClient.setMutationDefaults(['opt-out'], { mutationFn: send });
   onlineManager.setOnline(false);
@@ -24,7 +26,7 @@ it.each([
 
   useAuth0Store.setState({ isLoading });
   onlineManager.setOnline(true);
-  await queryLayer.initialise();
+  await queryLayer.initialise().catch(() => {});
   await promisesRun();
   expect(send).toHaveBeenCalledTimes(isLoading ? 0 : 1);
   useAuth0Store.setState({ isLoading: false });

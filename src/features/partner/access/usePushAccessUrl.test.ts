@@ -55,10 +55,11 @@ it.each([
   ['https://shop.quorvex.localhost/a', 'Bearer token'],
   ['http://shop.quorvex.localhost/a', undefined],
   [SHOP, undefined],
-])('looking where %s leads sends the token: %s', async (link, Authorization) => {
+])('looks where %s leads first, with the token: %s', async (link, Authorization) => {
   probe.mockResolvedValue(answer(200));
   await pushAccessUrl()(link, true);
-  expect(probe).toHaveBeenCalledWith(link, expect.objectContaining({ headers: { 'qx-source': 'app', Authorization } }));
+  const headers = { 'qx-source': 'app', Authorization };
+  expect(probe).toHaveBeenCalledWith(link, expect.objectContaining({ headers, redirect: 'manual' }));
 });
 
 it('says so when a shop never answers, and opens it at the next press', async () => {
@@ -69,6 +70,17 @@ it('says so when a shop never answers, and opens it at the next press', async ()
   expect(onError).toHaveBeenCalledTimes(1);
   await open(SHOP);
   expect(opened()).toHaveLength(1);
+});
+
+it('leads nowhere once the card has closed', async () => {
+  let arrive = () => {};
+  probe.mockReturnValue(new Promise((resolve) => (arrive = () => resolve(answer(302, `${WEB_BASE_URL}/lists/1`)))));
+  const { result, unmount } = renderHook(() => usePushAccessUrl({ host: 'Harbour', onError }));
+  const opening = result.current(SHOP, true);
+  unmount();
+  arrive();
+  await opening;
+  expect([push.mock.calls, opened()]).toEqual([[], []]);
 });
 
 it('opens one page at a time, and none in the background', async () => {

@@ -1,5 +1,5 @@
 import { type Href, router } from 'expo-router';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { useAuth0Store } from '@/identity';
 import { calculateHref } from '@/links';
@@ -37,11 +37,19 @@ interface Options {
 /** Opens the link that a benefit gives: a screen of the app, or a page outside it, one at a time. */
 export function usePushAccessUrl({ host, onError }: Options) {
   const isOpening = useRef(false);
+  const isThere = useRef(false);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
 
   async function openOutside(link: string, isOpenInApp: boolean) {
     const { accessToken } = useAuth0Store.getState();
     const pageWithSignIn = appendAuthToUrl(link, accessToken);
     const screen = isOpenInApp ? await findScreen(link, accessToken) : undefined;
+    if (!isThere.current) return; // the member didn't wait, and is busy with something else
     if (screen) router.push(screen);
     else await opener.open(pageWithSignIn);
   }

@@ -66,8 +66,8 @@ function Card({ isExpanded = true, fields }: Props) {
 const open = (answers: World['answers'] = {}, { fields, ...more }: Omit<World, 'answers'> & Props = {}) =>
   renderScreen(<Card fields={fields} />, { answers: { ...world, ...answers }, member: 'ada', ...more });
 
-async function turn(isExpanded: boolean) {
-  screen.rerender(<Card isExpanded={isExpanded} />);
+async function turn(isExpanded: boolean, fields?: object) {
+  screen.rerender(<Card isExpanded={isExpanded} fields={fields} />);
   await settle();
 }
 
@@ -120,12 +120,17 @@ it('asks for the code when it opens, drops it when it closes, and reports each r
   expect(calls('store review')).not.toEqual([]); // whoever comes a third time likes the app
 });
 
-it('waits for the member to sign in, and goes on by itself', async () => {
+it('waits for the member to sign in and to prove their status, and goes on by itself', async () => {
+  useAuthStore.setState({ userIsVerified: false });
   await open({}, { member: undefined });
   await press('Start saving with Quorvex');
   expect(push).toHaveBeenCalledWith({ pathname: '/(onboarding)/login', params: {} });
   expect(asked()).toEqual([]);
   await act(async () => signIn('ada'));
+  await settle();
+  expect(screen.getByText('Verify your account')).toBeTruthy();
+  expect(asked()).toEqual([]);
+  await act(async () => useAuthStore.setState({ userIsVerified: true }));
   await settle();
   expect(screen.getByText('C-1')).toBeTruthy();
 });
@@ -219,20 +224,29 @@ it('says so when nobody answers, and shows what comes after another try', async 
   arrive(code);
   await settle(1);
   expect(screen.getByText('C-1')).toBeTruthy();
+  expect(asked()).toEqual([false, false]); // the member may have a code already
 });
 
-it('doesn’t wait for a connection', async () => {
-  await open({ [ACCESS]: 503 });
-  await turn(false);
-  onlineManager.setOnline(false);
-  await turn(true);
-  expect(screen.getByText('[4.PERK_ACCESS_ERROR.503]')).toBeTruthy();
-});
+it.each([
+  ['perk', ACCESS],
+  ['offer', OFFER],
+])(
+  'asks anew for the %s that failed when its card opens again, without waiting for a connection',
+  async (type, ask) => {
+    const answers = [503, { ...code, offerType: 1, result: 1 }];
+    await open({ [ask]: () => answers.shift()! }, { fields: { type } });
+    expect(screen.getByText('Try again')).toBeTruthy();
+    await turn(false, { type });
+    onlineManager.setOnline(false);
+    await turn(true, { type });
+    expect(screen.getByText('C-1')).toBeTruthy();
+  },
+);
 
-it('copies the code and then opens the shop', async () => {
-  await open();
+it('copies the code as it is and then opens the shop', async () => {
+  await open({ [ACCESS]: { ...code, code: 'Ab-1' } });
   await press('Copy');
-  expect(calls('clipboard')).toEqual([{ text: 'C-1' }]);
+  expect(calls('clipboard')).toEqual([{ text: 'Ab-1' }]);
   expect(calls('opener')).toEqual([{ address: 'https://shop.quorvex.localhost/a?auth=…' }]);
 });
 
@@ -258,14 +272,18 @@ describe('another code', () => {
   const next = () => ({
     ...code,
     code: `C-${number++}`,
+    codeDisplayType: 1,
     canReissueOn: '2026-01-01T00:00:00Z',
     offerType: 1,
     result: 1,
   });
   beforeEach(() => (number = 1));
 
-  it('takes the place of the first when the member asks for it', async () => {
-    await open({ [ACCESS]: next });
+  it.each([
+    ['online', ACCESS],
+    ['instore', ACCESS.replace('online', 'in-store')],
+  ])('(%s) takes the place of the first when the member asks for it', async (channel, ask) => {
+    await open({ [ask]: next }, { fields: { channel } });
     await press('Get a new code');
     expect(screen.getByTestId('benefit-code')).toHaveTextContent('C-2');
     expect(asked()).toEqual([false, true]);
@@ -307,7 +325,7 @@ it.each([
   const landing = `${WEB_BASE_URL}/GB/en-GB/lists/shoes`;
   jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 200, url: landing, headers: new Headers() } as Response);
   await open({
-    [ACTIONS]: { docs: [{ actions: [{ subdomain, action: 'open-in-app' }] }] },
+    [ACTIONS]: { docs: [{ actions: [{ subdomain: null }, { subdomain, action: 'open-in-app' }] }] },
     [ACCESS]: { perkType: 2, url: 'https://shop.example/a' },
   });
   await press('Activate discount');
@@ -322,7 +340,7 @@ it.each([
     'a picture of one',
     {},
     { codeDisplayType: 2, code: 'till-1', codeImageUrl: 'https://shop.example/a.png' },
-    '"uri":"https://shop.example/a.png"',
+    /"uri":"https:..shop.example.a.png".*"contentFit":"contain"|"contentFit":"contain".*a.png/, // a till needs all of it
   ],
   ['no code', { type: 'offer' }, { offerType: 2, result: 1 }, 'In store'],
 ])('for a shop in town there is %s, and the identity card', async (_, fields, answer, shown) => {
@@ -330,7 +348,7 @@ it.each([
     { [ACCESS.replace('online', 'in-store')]: answer, [OFFER]: answer },
     { fields: { channel: 'instore', ...fields } },
   );
-  expect(JSON.stringify(screen.toJSON())).toContain(shown);
+  expect(JSON.stringify(screen.toJSON())).toMatch(shown);
   await press('Show Quorvex iD');
   expect(push).toHaveBeenLastCalledWith('/id-card-modal');
 });

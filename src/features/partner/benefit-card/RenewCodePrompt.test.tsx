@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 
 import { ThemeProvider } from '@/design-system';
 
@@ -21,6 +21,15 @@ it.each([
   render(<RenewCodePrompt canReissueOn={canReissueOn} onPress={() => {}} />, { wrapper: ThemeProvider });
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryAllByRole('button')).toHaveLength(text.includes('wait') ? 0 : 1);
+});
+
+it('counts down on a card that stays open, until there is a button', () => {
+  const canReissueOn = new Date(Date.now() + 2.5 * MINUTE).toISOString();
+  render(<RenewCodePrompt canReissueOn={canReissueOn} onPress={() => {}} />, { wrapper: ThemeProvider });
+  act(() => jest.advanceTimersByTime(MINUTE));
+  expect(screen.getByText(/please wait 1 minute$/)).toBeTruthy();
+  act(() => jest.advanceTimersByTime(2 * MINUTE));
+  expect(screen.getByRole('button')).toBeTruthy();
 });
 
 it.each([null, 'soon'])('shows nothing for the date %s', (canReissueOn) => {

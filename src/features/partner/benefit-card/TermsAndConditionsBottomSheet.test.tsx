@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { fireEvent, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { hrefToPath } from '@/links';
@@ -20,17 +21,24 @@ it('tells all conditions, and leads to the brand’s own and to support', async 
       [`GET market/GB/benefits/${uuid('e', 1)}/access-details`]: {
         positiveKeyTerms: ['On sale items too'],
         negativeKeyTerms: ['Not on gift cards'],
-        termsAndConditions: 'One pair each',
+        termsAndConditions: 'One pair each, see www.shop.example/sizes',
         termsMode: 'linked',
         termsUrl: 'https://shop.example/terms',
       },
     },
   });
-  for (const text of ['Benefit 1', 'On sale items too', 'Not on gift cards', 'One pair each']) {
+  for (const text of ['Benefit 1', 'On sale items too', 'Not on gift cards', /^One pair each/]) {
     expect(screen.getByText(text)).toBeTruthy();
   }
-  fireEvent.press(screen.getByText('Full terms and conditions'));
-  expect(recorded).toContainEqual(expect.objectContaining({ args: { address: 'https://shop.example/terms' } }));
+  const scrolled = within(screen.UNSAFE_getByType(BottomSheetScrollView)); // they may be long
+  expect(scrolled.getByText('Contact support')).toBeTruthy();
+  for (const [link, address] of [
+    ['www.shop.example/sizes', 'https://www.shop.example/sizes'],
+    ['Full terms and conditions', 'https://shop.example/terms'],
+  ] as const) {
+    fireEvent.press(screen.getByText(link));
+    expect(recorded.at(-1)?.args).toEqual({ address });
+  }
   fireEvent.press(screen.getByText('Contact support'));
   expect(onClose).toHaveBeenCalled();
   expect(push.mock.calls.map(([href]) => hrefToPath(href))).toEqual([expect.stringMatching(/^\/webview\/.*support/)]);

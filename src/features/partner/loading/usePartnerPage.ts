@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isUUID } from '@/data';
+import { isUUID, refetchMissing } from '@/data';
 import { useIsOverdue } from '@/design-system';
 
 import { usePartner } from './usePartner';
@@ -27,9 +27,12 @@ export function usePartnerPage({ place, link }: ReturnType<typeof useResolveDeep
     state: isOverdue ? 'failed' : state,
     isRefreshing: lookup.isRefetching || offers.isRefetching,
     async refresh() {
-      setAttempt(attempt + 1);
       await lookup.refetch();
       await offers.refetch();
+    },
+    retry() {
+      setAttempt(attempt + 1);
+      void refetchMissing();
     },
   } as const;
 }

@@ -1,9 +1,11 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
 import { requests, sent, signIn, uuid } from '@/testing/services';
 import { useAuthStore } from '@/member';
+import { queryClient } from '@/network';
 
 import { RequestStudentOffers } from './RequestStudentOffers';
 
@@ -35,13 +37,20 @@ it.each([
   ['petition', 4, 'Request student offer'],
   ['vote', 5, ASK],
 ])('counts the %s of a member at once, and then as the service does', async (kind, customerLevel, ask) => {
-  let count = { total: 99, enrolled: false };
+  const before = { total: 99, enrolled: false };
+  let count: object = before;
   let accept = () => {};
   const answer = new Promise<number>((resolve) => (accept = () => resolve(200)));
   const services = { [`GET saved/${kind}s/GB/${partnerId}`]: () => count, [`POST saved/${kind}s`]: () => answer };
   await open(customerLevel, services, 'ada');
   expect(screen.queryByText('99')).toBeNull();
-  await press(ask, 1);
+  let arrive = () => {};
+  const earlier = new Promise<object>((resolve) => (arrive = () => resolve(before)));
+  count = earlier;
+  void queryClient.refetchQueries();
+  await press(ask, 2);
+  arrive();
+  await settle(1);
   expect(screen.queryByText(ask)).toBeNull();
   expect(screen.getByText('100')).toBeTruthy();
   expect(JSON.parse(sent.find(({ method }) => method === 'post')?.data)).toEqual({
@@ -101,9 +110,12 @@ it.each([
   ['a count', { total: 99, enrolled: false }, 500],
   ['a count, and another answer than 200', { total: 99, enrolled: false }, 201],
   ['no count', 500, 500],
-])('thanks nobody whose request failed, with %s before', async (_, count, answer) => {
+  ['a count, in a dead spot', { total: 99, enrolled: false }, 500, false],
+])('thanks nobody whose request failed, with %s before', async (_, count, answer, isOnline = true) => {
   await open(5, { [COUNT]: count, [VOTE]: answer }, 'ada');
+  onlineManager.setOnline(isOnline);
   await press(ASK);
+  onlineManager.setOnline(true);
   expect(requests).toContain(VOTE);
   expect(shown()).toEqual(['not asked', 'few']);
 });
