@@ -1,5 +1,7 @@
 /* eslint-disable house/imports-go-down, @typescript-eslint/no-require-imports --
    The doors hand tests the stand-ins: these are the phone's own files, by their names, over its packages. */
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { act, render, screen } from '@testing-library/react-native';
 import * as Clipboard from 'expo-clipboard';
 import * as ImagePicker from 'expo-image-picker';
@@ -12,15 +14,19 @@ import type { InAppMessage } from 'react-native-exponea-sdk/lib/ExponeaType';
 import type { InAppMessageCallback } from 'react-native-exponea-sdk/lib/InAppMessageCallback';
 import { WebView as PageOfThePhone } from 'react-native-webview';
 
-import { WEB_BASE_URL } from '@/config';
+import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
 import { authSession } from '@/platform/auth-session/index.android';
 import { clipboard } from '@/platform/clipboard/index.android';
+import { consentPlatform } from '@/platform/consent/index.android';
 import { cookieStore } from '@/platform/cookies/index.android';
 import { googleAnalytics } from '@/platform/google-analytics/index.android';
+import { HiddenPage, type HiddenPageHandle } from '@/platform/hidden-page/index.android';
 import { identityProvider } from '@/platform/identity-provider/index.android';
+import { createKeyValueStore } from '@/platform/key-value/index.android';
 import { marketing } from '@/platform/marketing/index.android';
 import { opener } from '@/platform/opener/index.android';
 import { type PickedPhoto, photoPicker } from '@/platform/photo-picker/index.android';
+import { push } from '@/platform/push/index.android';
 import { sessionReplay } from '@/platform/session-replay/index.android';
 import { trackingPermission } from '@/platform/tracking-permission/index.android';
 import { WebView, type WebViewHandle } from '@/platform/web-view/index.android';
@@ -58,6 +64,7 @@ jest.mock('react-native-webview', () => {
     goBack = () => mockSteps.push('back');
     goForward = () => mockSteps.push('forward');
     stopLoading = () => mockSteps.push('stop');
+    injectJavaScript = (script: string) => mockSteps.push(script);
     render = () => null;
   }
   return { WebView: MockPage };
@@ -125,9 +132,10 @@ jest.mock('react-native-auth0', () => ({
   },
 }));
 
-const mockGoogle: { user?: string | null } = {};
+const mockGoogle: { user?: string | null; isCollecting?: boolean } = {};
 jest.mock('@react-native-firebase/analytics', () => ({
   getAnalytics: () => mockGoogle,
+  setAnalyticsCollectionEnabled: async (google: typeof mockGoogle, isOn: boolean) => void (google.isCollecting = isOn),
   setUserId: async (google: typeof mockGoogle, id: string | null) => void (google.user = id),
   setUserProperties: async () => {},
 }));
@@ -158,11 +166,15 @@ jest.mock('expo-secure-store', () => ({
 jest.mock('react-native-mmkv', () => ({
   deleteMMKV: (id: string) => mockFiles.delete(id),
   createMMKV({ id, encryptionKey: key }: { id: string; encryptionKey?: string }) {
-    const file = mockFiles.get(id)?.key === key ? mockFiles.get(id)! : { key, texts: new Map<string, string>() };
+    const kept = mockFiles.get(id);
+    const file = kept && kept.key === key ? kept : { key, texts: new Map<string, string>() };
     mockFiles.set(id, file);
     return {
       getString: (name: string) => file.texts.get(name),
       set: (name: string, text: string) => file.texts.set(name, text),
+      remove: (name: string) => file.texts.delete(name),
+      getAllKeys: () => [...file.texts.keys()],
+      clearAll: () => file.texts.clear(),
     };
   },
 }));
@@ -183,6 +195,14 @@ it('the sign-in outlives a start, but not the loss of its key', () => {
   expect(store.get('token')).toBeUndefined();
   store.set('token', 'U');
   expect(startedStore().get('token')).toBe('U');
+});
+
+it('what is cleared in one store stays in the others', () => {
+  const [answers, settings] = [createKeyValueStore('answers'), createKeyValueStore('settings')];
+  for (const store of [answers, settings]) ['region', 'language'].forEach((name) => store.set(name, 'GB'));
+  answers.clear();
+  settings.remove('language');
+  expect([answers.names(), createKeyValueStore('settings').names()]).toEqual([[], ['region']]);
 });
 
 it('a code that the clipboard refuses doesn’t count as copied', async () => {
@@ -234,23 +254,41 @@ it.each([
   ['dismiss', { type: 'closed' }],
   ['locked', { type: 'failed' }],
 ])('a visit to the verification pages that ends in "%s"', async (type, outcome) => {
-  jest
-    .mocked(WebBrowser.openAuthSessionAsync)
-    .mockImplementation(async (_, callback) => ({ type, url: `${callback}?status=success` }) as never);
+  jest.mocked(WebBrowser.openAuthSessionAsync).mockImplementation(async (_, callback, { createTask = true } = {}) =>
+    // In a task of its own, a page counts as closed for whoever fetches a code from their mail and comes back.
+    createTask ? { type: 'dismiss' as never } : { type: type as never, url: `${callback}?status=success` },
+  );
   expect(await authSession.open('https://site.example/verify', 'app://back')).toEqual(outcome);
 });
 
 it('our own pages open in the browser, as the system would hand them back to the app', async () => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const opened: unknown[] = [];
+  jest.spyOn(Linking, 'openURL').mockImplementation(async (address) => opened.push(['system', address]));
   const browsers = { browserPackages: ['org.browser'], servicePackages: [] };
   jest.mocked(WebBrowser.getCustomTabsSupportingBrowsersAsync).mockResolvedValue(browsers);
-  await opener.open(`${WEB_BASE_URL}/a?auth=T`);
-  expect(openURL).not.toHaveBeenCalled();
-  expect(WebBrowser.openBrowserAsync).toHaveBeenCalledWith(`${WEB_BASE_URL}/a?auth=T`, {
-    browserPackage: 'org.browser',
-  });
-  await opener.open('https://shop.example/a');
-  expect(openURL).toHaveBeenCalledWith('https://shop.example/a');
+  const openBrowser = jest.mocked(WebBrowser.openBrowserAsync);
+  openBrowser.mockImplementation(
+    async (address, options) => void opened.push([options?.browserPackage, address]) as never,
+  );
+  const addresses = [
+    ['org.browser', `${WEB_BASE_URL}/a?auth=T`],
+    ['org.browser', `https://get.${WEB_DOMAIN}/a`],
+    ['system', `https://shop.example/?from=${WEB_BASE_URL}`],
+    ['system', `mailto:help@${WEB_DOMAIN}`],
+  ] as const;
+  for (const [, address] of addresses) await opener.open(address);
+  expect(opened).toEqual(addresses);
+});
+
+it.each([
+  [{ preferredBrowserPackage: 'org.liked', defaultBrowserPackage: 'org.usual' }, 'org.liked'],
+  [{ defaultBrowserPackage: 'org.usual' }, 'org.usual'],
+  [{}, 'org.first'],
+])('with the browsers %j, the member gets %s', async (choice, browserPackage) => {
+  const browsers = { ...choice, browserPackages: ['org.first', 'org.usual', 'org.liked'], servicePackages: [] };
+  jest.mocked(WebBrowser.getCustomTabsSupportingBrowsersAsync).mockResolvedValue(browsers);
+  await opener.openInAppBrowser('https://shop.example/');
+  expect(WebBrowser.openBrowserAsync).toHaveBeenLastCalledWith('https://shop.example/', { browserPackage });
 });
 
 it('the recording of a visit ends for good when it’s told to, and may begin anew', async () => {
@@ -260,6 +298,13 @@ it('the recording of a visit ends for good when it’s told to, and may begin an
   expect(mockRecorder).toEqual({ isOptedIn: false, isRecording: false });
   await sessionReplay.start('key');
   expect(mockRecorder.isRecording).toBe(true);
+});
+
+it('reports that the phone collects by itself begin and end when they’re told to', async () => {
+  for (const isAllowed of [true, false]) {
+    await googleAnalytics.setEnabled(isAllowed);
+    expect(mockGoogle.isCollecting).toBe(isAllowed);
+  }
 });
 
 it('pushes find the phone again when their platform was stopped and may run again', async () => {
@@ -320,6 +365,9 @@ it('a place for content takes the room that its content needs, and says what the
   act(() => place().onDimensChanged({ nativeEvent: { width: 320, height: 90 } }));
   expect(place().style).toEqual({ width: 320, height: 90 });
 
+  // No type holds the phone's side of the package to its words.
+  const source = 'android/src/main/java/com/exponea/widget/InAppContentBlocksPlaceholderManager.kt';
+  const words = readFileSync(join(dirname(require.resolve('react-native-exponea-sdk/package.json')), source), 'utf8');
   const block = { id: 'c1', name: 'Sale' };
   const contentBlock = JSON.stringify(block);
   const action = JSON.stringify({ type: 'DEEPLINK', name: 'Go', url: 'quorvex://saved' });
@@ -330,6 +378,7 @@ it('a place for content takes the room that its content needs, and says what the
     { eventType: 'onCloseClicked', contentBlock },
     { eventType: 'onError', contentBlock: null, errorMessage: 'offline' },
   ]) {
+    expect(words).toContain(`"${nativeEvent.eventType}"`);
     place().onInAppContentBlockEvent({ nativeEvent });
   }
   expect(told).toEqual([
@@ -418,15 +467,23 @@ it('a web view loads only what the app lets it, tells what its page does, and su
   const page = () => screen.UNSAFE_getByType(PageOfThePhone);
   expect(page().props).toMatchObject({
     source: { uri: 'https://a.example/' },
-    originWhitelist: ['http://*', 'https://*', 'quorvex://*'],
     userAgent: 'Quorvex',
     injectedJavaScript: 'hideMenu()',
     accessibilityLabel: 'Shop',
     accessibilityHint: 'Web page',
   });
   expect(page().props.renderError()).toEqual(<>No connection</>);
-  const loads = (url: string) => page().props.onShouldStartLoadWithRequest({ url });
-  expect([loads('https://a.example/allowed'), loads('quorvex://debug')]).toEqual([true, false]);
+
+  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false); // as Android says of all apps but browsers
+  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockRejectedValue(new Error('No app takes it'));
+  const decide = jest.requireActual('react-native-webview/lib/WebViewShared').createOnShouldStartLoadWithRequest;
+  const load = jest.fn();
+  const { originWhitelist, onShouldStartLoadWithRequest } = page().props;
+  for (const url of ['https://a.example/allowed', 'quorvex://debug', 'mailto:help@a.example', 'tel:+44']) {
+    decide(load, originWhitelist, onShouldStartLoadWithRequest)({ nativeEvent: { url } });
+  }
+  expect(load.mock.calls.map(([isLoaded]) => isLoaded)).toEqual([true, false, false, false]);
+  expect(openURL.mock.calls).toEqual([['mailto:help@a.example'], ['tel:+44']]);
 
   page().props.onLoadStart();
   page().props.onNavigationStateChange({ url: 'b', loading: true, canGoBack: true, canGoForward: false });
@@ -445,11 +502,35 @@ it('a web view loads only what the app lets it, tells what its page does, and su
   expect(mockSteps.splice(0)).toEqual(['back', 'forward', 'stop']);
 });
 
+it('a page that nobody sees belongs to our site, does what it’s told, and says when it has ended', () => {
+  const ref = createRef<HiddenPageHandle>();
+  const told: unknown[] = [];
+  render(
+    <HiddenPage
+      ref={ref}
+      html="<p>"
+      site={WEB_BASE_URL}
+      onMessage={(text: string) => told.push(text)}
+      onGone={() => told.push('gone')}
+    />,
+  );
+  const { props } = screen.UNSAFE_getByType(PageOfThePhone);
+  expect(props.source).toEqual({ html: '<p>', baseUrl: WEB_BASE_URL });
+  ref.current?.run('getToken()');
+  expect(mockSteps.splice(0)).toEqual([expect.stringMatching(/^getToken\(\);/)]);
+  props.onMessage({ nativeEvent: { data: 'token' } });
+  props.onRenderProcessGone();
+  expect(told).toEqual(['token', 'gone']);
+});
+
 it.each([
   ['cookies', () => cookieStore.get('https://site.example')],
   ['reports', () => googleAnalytics.setEnabled(true)],
   ['a sign-in', () => identityProvider.clearSession()],
-  ['pushes', () => marketing.isConfigured()],
+  ['marketing', () => marketing.isConfigured()],
+  ['pushes', () => push.getPermission()],
+  ['addresses for pushes', () => push.getToken()],
+  ['consent', () => consentPlatform.getStatus()],
   ['recordings', () => sessionReplay.stop()],
   ['tracking', () => trackingPermission.getStatus()],
 ])('a build without the phone’s side of %s fails before its package closes the app', async (_, call) => {

@@ -55,9 +55,9 @@ it.each([
 });
 
 it('what collects by itself stops as soon as the member withdraws their consent', async () => {
-  await uxCam.initialize();
   allow({ uxCam: true, bloomReach: true, googleAnalyticsForFirebase: true });
   await told();
+  void uxCam.initialize(); // still starts when the refusal comes
   allow({});
   expect(await told()).toEqual(
     expect.arrayContaining([

@@ -19,6 +19,7 @@ const mockParams: { id?: string; returnHref?: string } = { returnHref: '/lists/s
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+  useIsFocused: () => true,
   useLocalSearchParams: () => mockParams,
 }));
 

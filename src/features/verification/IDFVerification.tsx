@@ -1,5 +1,5 @@
-import { type Href, useFocusEffect } from 'expo-router';
-import { useCallback, useRef } from 'react';
+import { type Href, useFocusEffect, useIsFocused } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { FullScreenLoader, useAppState } from '@/design-system';
 import { hrefToPath } from '@/links';
@@ -48,15 +48,23 @@ interface Props {
 /** Shows the verification pages in the system's browser, once. */
 export function IDFVerification({ action, onComplete }: Props) {
   const { appState } = useAppState();
+  const isFocused = useIsFocused();
   const hasStarted = useRef(false);
+  const [end, setEnd] = useState<{ redirect?: Href }>();
 
   useFocusEffect(
     useCallback(() => {
       if (hasStarted.current || appState !== 'active') return;
       hasStarted.current = true;
-      void performIDFVerify(action).then(onComplete);
-    }, [appState, action, onComplete]),
+      void performIDFVerify(action).then((redirect) => setEnd({ redirect }));
+    }, [appState, action]),
   );
+
+  const leave = useEffectEvent(onComplete);
+  useEffect(() => {
+    // A link closes the browser, too: what it has opened lies above, and the member comes back here after it.
+    if (end && isFocused) leave(end.redirect);
+  }, [end, isFocused]);
 
   return <FullScreenLoader />;
 }

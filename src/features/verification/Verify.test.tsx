@@ -192,6 +192,17 @@ describe('in the browser', () => {
     });
   });
 
+  it('leaves open what the member’s mail has opened over it, and leads back once that is closed', async () => {
+    let close = () => {};
+    openBrowser.mockReturnValue(new Promise((resolve) => (close = () => resolve({ type: 'closed' }))));
+    await verify({ action: 'verify' }, BOTH);
+    await run(() => router.push('/partners/7/view'));
+    await run(close); // as the system does when a link brings the app to the front
+    expect(screen.getByText('{"id":"7"}')).toBeTruthy();
+    await run(() => router.back());
+    expect(screen.getByText(OFFER_PARAMS)).toBeTruthy();
+  });
+
   it('goes on inside the app when the pages ask for it, and still knows the way back', async () => {
     openBrowser.mockImplementation(answerWith(`?status=success&redirectUri=${WEB_BASE_URL}/account/wayf`));
     await verify({ action: 'verify', returnHref: toRouteParam(OFFER) }, BOTH);

@@ -122,6 +122,8 @@ it('follows a deferred link only while the store holds one', async () => {
   await run(() => useDeferredLinkStore.getState().setRoute(partner));
   expect(screen.getByText('{"id":"1","offerId":"2"}')).toBeTruthy();
   expect(useDeferredLinkStore.getState()).toMatchObject({ route: undefined, routeAddedAt: expect.any(Number) });
+  await run(() => router.back());
+  expect(path()).toBe('/');
 });
 
 it('goes back, or home when nothing lies beneath', async () => {
@@ -132,9 +134,12 @@ it('goes back, or home when nothing lies beneath', async () => {
   expect(path()).toBe('/');
 });
 
-it('leaves for another screen', async () => {
+it('leaves for another screen, but closes none that lies above', async () => {
   start('/');
+  await run(() => router.push('/journey'));
   await place(<DismissToRedirect href="/landing" />);
+  expect(path()).toBe('/journey');
+  await run(() => router.back());
   expect(path()).toBe('/landing');
 });
 

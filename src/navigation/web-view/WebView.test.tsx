@@ -120,6 +120,16 @@ it.each([
   expect(view()).toBeTruthy();
 });
 
+it('shows our pages before the member loses patience with a service that never signs them in', async () => {
+  signIn('ada');
+  jest
+    .spyOn(apiClient, 'get')
+    .mockImplementationOnce((_, { timeout = 30_000 } = {}) => new Promise((__, end) => void setTimeout(end, timeout)));
+  await open(webViewHref(`${WEB_BASE_URL}/a`));
+  await run(() => jest.advanceTimersByTime(15_000));
+  expect(view()).toBeTruthy();
+});
+
 it.each(['javascript:alert(1)', 'file:///data/a', 'no address'])('never loads %s', async (address) => {
   await open(webViewHref(address));
   expect(screen.queryByTestId('web-view')).toBeNull();

@@ -1,9 +1,12 @@
+import { runInNewContext } from 'node:vm';
+
 import { router } from 'expo-router';
 
 import { useAuth0Store } from '@/identity';
 import { recorded, steer } from '@/platform/stand-in';
 
 import { pushToBrowser } from './pushToBrowser';
+import { v5VerificationPortalCompatJs } from './verificationPortal';
 
 jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 
@@ -13,8 +16,14 @@ beforeEach(() => {
   useAuth0Store.setState({ accessToken: 'SECRET' });
 });
 
-it('shows windows of the verification portal in the app, and never gives them the token', async () => {
-  await pushToBrowser('https://login.quorvex.localhost/portal?a=b&_appWebView=1');
+it.each(['openPortal', 'openSso'])('shows what a page opens by %s in the app, without the token', async (way) => {
+  const postMessage = jest.fn();
+  const window = { [way]: pushToBrowser, close: () => {}, ReactNativeWebView: { postMessage } };
+  const inPage = (script: string) => runInNewContext(script, { window });
+  inPage(v5VerificationPortalCompatJs.repeat(2)); // a web view may run it twice
+  await inPage(`window.${way}('https://login.quorvex.localhost/portal?a=b')`);
+  inPage('window.close()');
+  expect(postMessage.mock.calls).toEqual([['{"message":"complete","value":true}']]);
   expect(JSON.stringify(jest.mocked(router.push).mock.lastCall)).not.toContain('SECRET');
   expect(router.push).toHaveBeenLastCalledWith(
     expect.objectContaining({
@@ -23,6 +32,11 @@ it('shows windows of the verification portal in the app, and never gives them th
     }),
   );
   expect(recorded).toEqual([]);
+});
+
+it('opens what another app answers', async () => {
+  await pushToBrowser('mailto:help@quorvex.example');
+  expect(recorded).toMatchObject([{ service: 'opener', args: { address: 'mailto:help@quorvex.example' } }]);
 });
 
 it('reports a window that the system refuses, without the token', async () => {

@@ -19,7 +19,7 @@ beforeEach(() => {
 it('signs the member in for a page, until the last web view has closed', async () => {
   const [closeFirst, closeSecond] = [registerWebView(), registerWebView()];
   await prepareWebviewCookies(() => false);
-  expect(exchange.mock.lastCall?.[1]).toEqual({ headers: { 'X-PRIVATE-USE-AUTH': 'auth0|ada' } });
+  expect(exchange.mock.lastCall?.[1]?.headers).toEqual({ 'X-PRIVATE-USE-AUTH': 'auth0|ada' });
   expect(await names()).toEqual(['GotApp', 'auth', 'auth-legacy']);
 
   closeSecond();

@@ -5,6 +5,9 @@ import { apiClient, cookieManager } from '@/network';
 /** By these the web site knows the member, and that its pages stand in the app. */
 const WEB_VIEW_COOKIES = ['auth', 'auth-legacy', 'GotApp'];
 
+/** A page can do without the sign-in, but the member waits for the page. */
+const EXCHANGE_TIMEOUT_MS = 8000;
+
 let openWebViews = 0;
 
 /** Never fails. */
@@ -25,7 +28,10 @@ async function getWebAuthTokenExchange() {
   const { sub } = useAuth0Store.getState();
   if (!sub) return;
   await apiClient
-    .get(`${WEB_BASE_URL}/resources/api/web-auth-exchange`, { headers: { 'X-PRIVATE-USE-AUTH': sub } })
+    .get(`${WEB_BASE_URL}/resources/api/web-auth-exchange`, {
+      headers: { 'X-PRIVATE-USE-AUTH': sub },
+      timeout: EXCHANGE_TIMEOUT_MS,
+    })
     .catch(() => {});
 }
 

@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react';
+import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import type { WebViewProps } from './types';
@@ -27,12 +28,19 @@ export function PhoneWebView({
     stopLoading: () => view.current?.stopLoading(),
   }));
 
+  /** The package would first ask whether any app takes a link to mail or a phone, which Android always denies. */
+  function mayLoad(link: string) {
+    if (/^(https?|about):/i.test(link) || link.startsWith(`${ownScheme}:`)) return shouldLoad(link);
+    Linking.openURL(link).catch(() => {}); // no app takes it
+    return false;
+  }
+
   return (
     <WebView
       key={crashes} // a view whose process has ended can't be used again
       ref={view}
       source={{ uri: address }}
-      originWhitelist={['http://*', 'https://*', `${ownScheme}://*`]}
+      originWhitelist={['*']}
       userAgent={userAgent}
       injectedJavaScript={pageScript}
       accessibilityRole="link"
@@ -47,7 +55,7 @@ export function PhoneWebView({
       onLoadEnd={() => onLoading(false)}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       onOpenWindow={({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl)}
-      onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
+      onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
       onNavigationStateChange={({ url, loading, canGoBack, canGoForward }) =>
         onPageChange({ address: url, isLoading: loading, canGoBack, canGoForward })
       }

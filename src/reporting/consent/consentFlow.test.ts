@@ -4,6 +4,7 @@ import { WEB_DOMAIN } from '@/config';
 import { cookieManager } from '@/network';
 import { consentPlatform } from '@/platform/consent';
 import { recorded, steer } from '@/platform/stand-in';
+import { restart } from '@/testing/restart';
 
 import { segment } from '../pipeline/segment';
 import { collectConsent, initCheckAndCollectConsent } from './consentFlow';
@@ -29,7 +30,8 @@ beforeEach(() => {
   steer({ device: { consent: null, tracking: 'undetermined' } });
 });
 
-it('waits for the answer on the first start, then asks for tracking', async () => {
+it('waits for the answer on the first start, whatever the phone’s language, then asks for tracking', async () => {
+  const changeLanguage = jest.spyOn(consentPlatform, 'changeLanguage').mockRejectedValue(new Error('no such language'));
   const { result, rerender } = renderHook(usePrivacyConsent, { initialProps: { isUserReady: false } });
   expect(recorded).toEqual([]);
   rerender({ isUserReady: true });
@@ -47,6 +49,7 @@ it('waits for the answer on the first start, then asks for tracking', async () =
     ['ATT Prompt Shown', undefined],
     ['ATT Status Selected', 'granted'],
   ]);
+  changeLanguage.mockRestore();
 });
 
 it('takes over what was decided before, and one refusal closes the web pages to all', async () => {
@@ -59,20 +62,25 @@ it('takes over what was decided before, and one refusal closes the web pages to 
   expect(trackEvent).not.toHaveBeenCalled();
 });
 
-it('goes on with the stored decisions when the platform fails, and asks again in the settings', async () => {
+it('goes on with the last start’s decisions when the platform fails, and asks again in the settings', async () => {
   usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, uxCam: true });
-  const changeLanguage = jest.spyOn(consentPlatform, 'changeLanguage').mockRejectedValueOnce(new Error('offline'));
+  usePrivacyStore.getState().setAppTrackingGranted(false);
+  await restart(usePrivacyStore);
+  expect(usePrivacyStore.getState().appTrackingGranted).toBe(false);
+  const getStatus = jest.spyOn(consentPlatform, 'getStatus').mockRejectedValue(new Error('offline'));
   await initCheckAndCollectConsent();
+  getStatus.mockRestore();
   expect(usePrivacyStore.getState().consentStatuses.uxCam).toBe(true);
   expect(startConsentPlugin).toHaveBeenCalledTimes(1);
 
-  changeLanguage.mockRejectedValueOnce(new Error('offline'));
+  jest.spyOn(consentPlatform, 'showFirstLayer').mockRejectedValueOnce(new Error('offline'));
   await collectConsent();
   expect(usePrivacyStore.getState().consentStatuses.uxCam).toBe(true);
 
-  const asked = collectConsent();
+  const asked = [collectConsent(), collectConsent()]; // an impatient second press
   await waitForBanner();
   steer({ device: { consent: false } });
-  await asked;
+  await Promise.all(asked);
+  expect(calls().filter((call) => call === 'banner shown')).toHaveLength(1);
   expect(usePrivacyStore.getState().consentStatuses).toEqual(defaultConsentStatuses);
 });

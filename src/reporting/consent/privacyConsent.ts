@@ -5,7 +5,7 @@ import { Logger } from '@/logging';
 import { type BannerButton, consentPlatform } from '@/platform/consent';
 import { type TrackingStatus, trackingPermission } from '@/platform/tracking-permission';
 
-import { userCentricsServiceConsentToPrivacyConsentStatuses } from './consentStatuses';
+import { type ConsentStatuses, userCentricsServiceConsentToPrivacyConsentStatuses } from './consentStatuses';
 import { usePrivacyStore } from './privacyStore';
 
 const CATEGORY = 'usercentrics';
@@ -41,7 +41,14 @@ const whenReady = () =>
     throw error;
   }));
 
-const syncDeviceLanguage = () => consentPlatform.changeLanguage(getLocales()[0]?.languageCode ?? DEFAULT_LANGUAGE);
+/** The platform refuses a language that its rules aren't written in; it then asks in the one that it has. */
+async function syncDeviceLanguage() {
+  try {
+    await consentPlatform.changeLanguage(getLocales()[0]?.languageCode ?? DEFAULT_LANGUAGE);
+  } catch (error) {
+    Logger.warn(CATEGORY, 'changeLanguage', error);
+  }
+}
 
 const BUTTON_STYLE = { textColor: '#FFFFFF', backgroundColor: '#1343DE', cornerRadius: 4 };
 const BUTTONS: BannerButton[] = [
@@ -64,17 +71,27 @@ async function getInitialConsent() {
   return { consentStatus: userCentricsServiceConsentToPrivacyConsentStatuses(consents), shouldCollectConsent };
 }
 
+/** A question that can't be seen yet: the platform, or the question's language, may have to come over the network. */
+let coming: Promise<ConsentStatuses> | undefined;
+
+async function askMember() {
+  try {
+    await whenReady(); // the app may have started without a network
+    await syncDeviceLanguage();
+  } finally {
+    coming = undefined; // from here on it covers whatever the member could press to ask for it
+  }
+  return userCentricsServiceConsentToPrivacyConsentStatuses(await consentPlatform.showFirstLayer(BUTTONS));
+}
+
 export const PrivacyConsent = {
   async initialize() {
     await whenReady();
     await syncDeviceLanguage();
     return getInitialConsent();
   },
-  /** Asks the member and waits for the answer. */
-  async showConsentPrompt() {
-    await syncDeviceLanguage();
-    return userCentricsServiceConsentToPrivacyConsentStatuses(await consentPlatform.showFirstLayer(BUTTONS));
-  },
+  /** Asks the member and waits for the answer. Whoever presses again meanwhile gets the same question. */
+  showConsentPrompt: () => (coming ??= askMember()),
   /** Asks for the system's permission if nobody has yet; gives the answer only then. */
   async checkPrivacyTracking(): Promise<boolean | undefined> {
     const { setAppTrackingGranted } = usePrivacyStore.getState();

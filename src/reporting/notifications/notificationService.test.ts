@@ -1,8 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
 
+import { marketing } from '@/platform/marketing';
 import { push } from '@/platform/push';
 import { recorded, steer } from '@/platform/stand-in';
 import { promisesRun } from '@/testing/promisesRun';
+import { nextStart } from '@/testing/restart';
 
 import { defaultConsentStatuses } from '../consent/consentStatuses';
 import { usePrivacyStore } from '../consent/privacyStore';
@@ -25,21 +27,32 @@ beforeEach(() => {
 it('tells a member who was never asked from one who refused, where the phone does not', async () => {
   jest.spyOn(push, 'getPermission').mockResolvedValue({ status: 'denied', granted: false, canAskAgain: true });
   expect(await notificationService.checkHasRequestedPermissions()).toBe(false);
+  // The question is still open when the app ends.
+  jest.spyOn(marketing, 'requestPushAuthorization').mockReturnValueOnce(new Promise(() => {}));
+  void notificationService.requestPermissions();
+  expect(await notificationService.checkHasRequestedPermissions()).toBe(false);
   steer({ device: { push: 'denied' } });
   expect(await notificationService.requestPermissions()).toBe(false);
-  expect(await notificationService.checkHasRequestedPermissions()).toBe(true);
   expect(customerProperties()).toEqual([]);
+  jest.doMock('@/platform/push', () => ({ push }));
+  const later = nextStart(() => jest.requireActual<typeof import('./notificationService')>('./notificationService'));
+  for (const service of [notificationService, later.notificationService]) {
+    expect(await service.checkHasRequestedPermissions()).toBe(true);
+  }
 });
 
 it.each([
-  ['the address of the phone', async () => 'fcm-token-1', 'fcm-token-1'],
-  ['nothing when there is none', () => Promise.reject(new Error('no push service')), ''],
-])('hands the marketing platform %s', async (_, getToken, token) => {
+  ['the address of the phone', async () => 'fcm-token-1', ['fcm-token-1']],
+  ['an empty one when there is none', () => Promise.reject(new Error('no push service')), ['']],
+  ['none while the push service stays silent, and nobody waits', () => new Promise<string>(() => {}), []],
+])('hands the marketing platform %s', async (_, getToken, tokens) => {
   jest.spyOn(push, 'getToken').mockImplementation(getToken);
   steer({ device: { push: 'undetermined' } });
   expect(await notificationService.requestPermissions()).toBe(true);
   await promisesRun();
-  expect(customerProperties()).toEqual([{ ids: {}, properties: { google_push_notification_id: token } }]);
+  expect(customerProperties()).toEqual(
+    tokens.map((token) => ({ ids: {}, properties: { google_push_notification_id: token } })),
+  );
 });
 
 it('does not register the phone for pushes of a platform that the member refuses', async () => {

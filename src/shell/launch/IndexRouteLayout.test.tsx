@@ -1,15 +1,18 @@
 import { Stack, router, useLocalSearchParams } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { useEffect } from 'react';
 
 import { GraduateFlowScreen } from '@/features/lifecycle';
 import { useAuth0Store } from '@/identity';
 import {
+  useAuthStore,
   useMemberScopedGraduatedModalStore,
   useMemberScopedModalStore,
   useMemberScopedOnboardingFlowStore,
   useOnboardingStore,
 } from '@/member';
 import { DismissToRedirect, useCampaignStore, useDeferredLinkStore } from '@/navigation';
+import { incomingLinks } from '@/platform/links';
 import { steer } from '@/platform/stand-in';
 import { AppFrame } from '@/testing/renderScreen';
 import { serve, signIn } from '@/testing/services';
@@ -18,6 +21,12 @@ import { useDeepLink } from '../links/useDeepLink';
 import { IndexRouteLayout } from './IndexRouteLayout';
 
 const Screen = () => null;
+
+const openHome = jest.fn();
+function Home() {
+  useEffect(openHome, []);
+  return null;
+}
 
 function Root() {
   useDeepLink();
@@ -47,7 +56,7 @@ function start(initialUrl: string, answers = {}) {
       _layout: Root,
       '(main)/_layout': IndexRouteLayout,
       '(main)/(tabs)/_layout': () => <Stack />,
-      '(main)/(tabs)/index': Screen,
+      '(main)/(tabs)/index': Home,
       '(main)/webview/_layout': () => <Stack />,
       '(main)/webview/[route]': Screen,
       '(main)/partners/[id]/view': Screen,
@@ -96,12 +105,19 @@ interface Launch {
   hasSeenJourney?: boolean;
   hasJustRegistered?: boolean;
   status?: string;
+  /** Known only a moment after the start. */
+  region?: string;
   /** Since a link to the offer made the member install the app. */
   minutes?: number;
 }
 
 it.each<[string, Launch, string]>([
   ['the campaign of the region', { flag: 'campaign-redirect' }, '/campaigns/spring'],
+  [
+    'that of the region where the member turns out to be',
+    { flag: 'campaign-redirect', region: 'DE' },
+    '/campaigns/herbst',
+  ],
   ['a link, campaign or not', { flag: 'campaign-redirect', launchLink: `quorvex:/${OFFER}` }, OFFER],
   ['the journey', { flag: 'OnboardingFlowExistingUsers' }, '/onboarding-journey'],
   ['a link, journey or not', { flag: 'OnboardingFlowExistingUsers', launchLink: `quorvex:/${OFFER}` }, OFFER],
@@ -119,7 +135,7 @@ it.each<[string, Launch, string]>([
   ['the home tab when that is forgotten', { minutes: 17 }, '/'],
 ])(
   'a start leads to %s',
-  async (_, { flag = '', launchLink = null, status = 'Verified', minutes, ...member }, path) => {
+  async (_, { flag = '', launchLink = null, status = 'Verified', region = 'GB', minutes, ...member }, path) => {
     useCampaignStore.setState(useCampaignStore.getInitialState());
     const install = minutes && { route: OFFER, routeAddedAt: Date.now() - minutes * 60_000 };
     useDeferredLinkStore.setState(install || useDeferredLinkStore.getInitialState());
@@ -136,20 +152,38 @@ it.each<[string, Launch, string]>([
     const app = start('/', {
       'GET account/account/member': { id: 'id-ida', state: status },
       'GET cms/api/globals/campaignSettings/GB/landing': { name: 'spring' },
+      'GET cms/api/globals/campaignSettings/DE/landing': { name: 'herbst' },
     });
+    await run(() => useAuthStore.getState().setUserRegion(region));
     await run(() => {}, 1500);
     await run(() => void useMemberScopedOnboardingFlowStore.persist.rehydrate(), 1500);
     expect(app.getPathname()).toBe(path);
     await run(() => steer({ flags: { [flag]: false }, device: { launchLink: null } }));
+    useAuthStore.getState().clear();
   },
 );
+
+it('the journey waits until it’s known whether a link started the app', async () => {
+  const answerLate = () => new Promise<string>((resolve) => setTimeout(() => resolve(`quorvex:/${OFFER}`), 300));
+  const initial = jest.spyOn(incomingLinks, 'initial').mockImplementation(answerLate);
+  steer({ flags: { OnboardingFlowExistingUsers: true } });
+  signIn('joy');
+  await useMemberScopedOnboardingFlowStore.persist.rehydrate();
+  const app = start('/', { 'GET account/account/member': { id: 'id-joy', state: 'Verified' } });
+  await run(() => {}, 100);
+  await run(() => {}, 100);
+  expect(app.getPathname()).toBe('/');
+  await run(() => {}, 500);
+  expect(app.getPathname()).toBe(OFFER);
+  initial.mockRestore();
+});
 
 const expired = { state: 'Expired', expires: '2026-01-01T00:00:00Z' };
 const expiring = { state: 'Verified', expires: new Date(Date.now() + 10 * 86_400_000).toISOString() };
 
 /** Somebody with whom the app wants to talk about the end of their student status. */
-async function startAs(name: string, status: object, initialUrl: string) {
-  steer({ flags: { graduates: true, 'reverification-modals': true } });
+async function startAs(name: string, status: object, initialUrl: string, graduates = true) {
+  steer({ flags: { graduates, 'reverification-modals': true } });
   signIn(name);
   await useMemberScopedGraduatedModalStore.persist.rehydrate();
   const app = start(initialUrl, {
@@ -167,13 +201,16 @@ it('a start by a link ends on its screen, also when a flow and a proof come in b
   expect(app.getPathnameWithParams()).toBe('/partners/1/view?benefitId=2');
 });
 
-it('disturbs nobody who is proving their status', async () => {
-  const app = await startAs('gil', expired, '/verify');
+it.each(['/verify', '/webview/x'])('disturbs nobody who is busy at %s', async (path) => {
+  const app = await startAs(`gil at ${path}`, expired, '/');
+  await run(() => router.back());
+  await run(() => router.push(path));
   await run(() => useMemberScopedGraduatedModalStore.getState().setShowWillBecomeGradModal(true));
-  expect(app.getPathname()).toBe('/verify');
+  expect(app.getPathname()).toBe(path);
 });
 
 it('asks about the end of student status once, and again as soon as the member wants something new', async () => {
+  openHome.mockClear();
   const app = await startAs('eve', expired, '/');
   expect(app.getPathname()).toBe('/graduate-flow');
 
@@ -181,7 +218,18 @@ it('asks about the end of student status once, and again as soon as the member w
   await run(() => router.push('/webview/x'));
   await run(() => router.back());
   expect(app.getPathname()).toBe('/');
+  await run(() => router.push('/support'));
+  await run(() => router.push(OFFER)); // in a main group of its own
+  expect(app.getPathname()).toBe(OFFER);
+  await run(() => router.dismissAll());
+  expect(app.getPathname()).toBe('/');
 
   await run(() => useMemberScopedGraduatedModalStore.getState().setShowWillBecomeGradModal(true));
   expect(app.getPathname()).toBe('/graduate-flow');
+  expect(openHome).toHaveBeenCalledTimes(1);
+});
+
+it('asks nobody where that is switched off', async () => {
+  const app = await startAs('hal', expired, '/', false);
+  expect(app.getPathname()).toBe('/');
 });

@@ -114,22 +114,28 @@ it.each([
   expect(app.screens()).toEqual(screens);
 });
 
-it('a link isn’t held up by analytics that hang', async () => {
-  const hang = jest.spyOn(segment, 'trackEvent').mockReturnValue(new Promise(() => {}));
+it.each([
+  ['hang', () => new Promise<never>(() => {})],
+  ['fail', () => Promise.reject(new Error('offline'))],
+])('a link isn’t held up by analytics that %s', async (_, answer) => {
+  const report = jest.spyOn(segment, 'trackEvent').mockImplementation(answer);
   const app = startApp('quorvex://lists/x');
   await app.wait(1100);
   expect(app.path()).toBe('/lists/x');
-  hang.mockRestore();
+  report.mockRestore();
 });
 
-it('a link to an offer finds the open page of its brand', async () => {
+it.each([
+  ['an offer finds the open page of its brand, and the offer there', 'offers', true],
+  ['an offer of a kind without a card there finds the page', 'perks', false],
+])('a link to %s', async (_, kind, hasCard) => {
   const benefit = aBenefit(1, { type: 'offer' });
   queryClient.setQueryData(benefitOptions(useAuthStore.getState().userRegion, benefit.id).queryKey, benefit as never);
   const app = startApp(`quorvex://partners/${benefit.partnerId}/view`);
   await app.wait();
-  await app.arrive(`quorvex://offers/${benefit.id}`);
+  await app.arrive(`quorvex://${kind}/${benefit.id}`);
   expect(app.path()).toBe(`/partners/${benefit.partnerId}/view`);
-  expect(Object.values(app.params())).toContain(benefit.id);
+  expect(Object.values(app.params()).includes(benefit.id)).toBe(hasCard);
   expect(app.screens()).toEqual(['(tabs)', 'partners/[id]/view']);
   queryClient.clear();
 });
@@ -145,14 +151,23 @@ it('a link waits until a new member has seen the landing screen', async () => {
   expect(useDeferredLinkStore.getState().route).toBe('/partners/a/view');
 });
 
-it('the link for which a new member has installed the app waits for its start, and no landing screen', async () => {
+it.each([
+  [
+    'a new member who follows a link to the app starts there, without the landing screen',
+    { deep_link_value: 'quorvex://lists/x', is_first_launch: 'true' },
+    true,
+  ],
+  ['one who finds the app by themselves sees the landing screen', { af_status: 'Organic' }, false],
+  ['a later start doesn’t go there again', { deep_link_value: 'quorvex://lists/x', is_first_launch: 'false' }, false],
+])('%s', async (_, data, hasLink) => {
   useOnboardingStore.getState()._DANGEROUSLY_clear();
+  useDeferredLinkStore.setState(useDeferredLinkStore.getInitialState());
   const app = startApp('quorvex://');
   await app.wait();
-  happen('install', { status: 'success', data: { deep_link_value: 'quorvex://lists/x' } });
+  happen('install', { status: 'success', data });
   await app.wait();
-  expect(useDeferredLinkStore.getState().route).toBe('/lists/x');
-  expect(useOnboardingStore.getState().isLandingScreenActioned).toBe(true);
+  expect(useDeferredLinkStore.getState().route).toBe(hasLink ? '/lists/x' : undefined);
+  expect(useOnboardingStore.getState().isLandingScreenActioned).toBe(hasLink);
 });
 
 it('a link that leads nowhere brings the member home in the end, and is reported', async () => {

@@ -42,9 +42,12 @@ async function reportAttribution(data: AttributionData) {
   });
 }
 
+/** The service tells at every start what led to the install. The phone's package writes yes and no as texts. */
+const isLaterStart = ({ is_first_launch }: AttributionData) => String(is_first_launch) === 'false';
+
 /** The link that led to the install waits until the launch decision has room for it. */
 async function keepInstallLink({ status, data }: InstallResult) {
-  if (status !== 'success' || !data?.deep_link_value) {
+  if (status !== 'success' || !data?.deep_link_value || isLaterStart(data)) {
     Logger.debug('useAppsFlyer', 'handleInstallConversionData - failure');
     return;
   }

@@ -2,6 +2,7 @@ import { Logger, Sentry } from '@/logging';
 import { useAuthStore } from '@/member';
 import { queryLayer } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
+import { splash } from '@/platform/splash';
 import { Exponea, segment } from '@/reporting';
 import { signIn } from '@/testing/services';
 
@@ -14,7 +15,7 @@ it('starts all services but the broken ones, and waits for none', async () => {
   jest.spyOn(Sentry, 'initialize').mockImplementation(() => {
     throw new Error('no native part');
   });
-  const others = [jest.spyOn(featureFlags, 'startStreaming'), jest.spyOn(segment, 'init')];
+  const others = [jest.spyOn(splash, 'keep'), jest.spyOn(featureFlags, 'startStreaming'), jest.spyOn(segment, 'init')];
 
   startServices();
   others.forEach((service) => expect(service).toHaveBeenCalled());

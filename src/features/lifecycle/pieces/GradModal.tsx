@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 
 import { Box, Modal, type ModalProps, type ThemeColorName } from '@/design-system';
@@ -13,7 +14,8 @@ interface Props {
 
 /** The card of all prompts about the end of student status. */
 export function GradModal({ header, color = 'white', onClose, children }: PropsWithChildren<Props>) {
-  const closing: ModalProps = onClose ? { isClosable: true, onClose } : {};
+  const isFocused = useIsFocused(); // the phone's back button closes a web page that lies above, not this
+  const closing: ModalProps = onClose ? { isClosable: isFocused, onClose } : {};
   return (
     <Modal {...closing}>
       <Box width="100%" maxWidth={500} borderRadius={16} overflow="hidden" backgroundColor={color}>

@@ -96,11 +96,14 @@ it.each([
 });
 
 it('reports what the member likes, forgets it, and leads back to where it began', async () => {
-  const answers = { id: 'a', blockType: 'answers', answers: [food] };
+  const words = [{ text: 'Your ', highlight: null, bold: null }, { text: 'taste' }]; // editors leave out what they can
+  const heading = { id: 'h', blockType: 'heading', text: [{ children: words }] };
+  const answers = { id: 'a', blockType: 'answers', answers: [{ ...food, partners: null }] };
   await open(
-    journey(step(button('next')), step(answers, button('next')), optIn, step(button('finish'))),
+    journey(step(heading, button('next')), step(answers, button('next')), optIn, step(button('finish'))),
     '/my-quorvex',
   );
+  expect(screen.getByRole('header', { name: 'Your taste' })).toBeTruthy();
   expect(screen.getByTestId('stepper').children).toHaveLength(4);
   await press('next');
   await press('Food');
@@ -113,7 +116,7 @@ it('reports what the member likes, forgets it, and leads back to where it began'
     expect.objectContaining({ contentType: 'onboarding survey', contentName: 'food', placement: 'food-drink' }),
   );
   await press('finish');
-  expect(app.getPathname()).toBe('/my-quorvex');
+  expect([app.getPathname(), router.canGoBack()]).toEqual(['/my-quorvex', false]);
   expect(store()).toMatchObject({ hasSeenOnboardingFlow: true, selectedCategoriesAnswers: [] });
   expect(tellMarketing).toHaveBeenCalledTimes(1);
 });

@@ -50,6 +50,7 @@ async function start(region: Parameters<typeof serve>[0][string] = 404) {
 it.each([
   ['the page of the region', { code: 'NO', defaultCultureCode: 'nb-NO' }, `${WEB_BASE_URL}/NO/nb-NO`],
   ['the start page for a region that nobody knows', 404, WEB_BASE_URL],
+  ['the start page while the service says nothing', () => new Promise<never>(() => {}), WEB_BASE_URL],
 ])('leads to the web site: %s', async (_, answer, address) => {
   await start(answer);
   await run(() => fireEvent.press(screen.getByText('Visit website')));

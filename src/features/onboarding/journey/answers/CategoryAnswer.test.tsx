@@ -54,3 +54,16 @@ it('shows an answer’s brands, first those picked for it, without any that has 
   fireEvent.press(screen.getByText('Done'));
   expect(closeSheet).toHaveBeenCalled();
 });
+
+it('shows the brands that it has while another doesn’t come', async () => {
+  const answer = { categoryId, title: 'Food', partners: [uuid('a', 1), uuid('a', 2)] };
+  useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [answer] });
+  await renderScreen(<CategoryAnswer answer={answer} onExpanded={() => {}} />, {
+    answers: {
+      'GET market/GB/partners': [aPartner(2)],
+      [`GET market/GB/partners/${uuid('a', 1)}`]: () => new Promise(() => {}),
+    },
+    held: 1,
+  });
+  expect(screen.getAllByRole('button', { name: 'Brand 2' })).toHaveLength(2); // beside the answer and in the sheet
+});
