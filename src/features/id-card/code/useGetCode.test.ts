@@ -65,8 +65,12 @@ it.each([
   expect(card.current).toMatchObject({ error: null, valueToDisplay: '1' });
 });
 
-it('shows a code on a phone whose clock is five minutes fast', async () => {
-  const serviceNow = Date.now() - 5 * MINUTE;
+it.each([
+  ['fast', -5 * MINUTE],
+  ['slow', 5 * MINUTE],
+])('shows a code for a minute on a phone whose clock is five minutes %s', async (_, ahead) => {
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const serviceNow = Date.now() + ahead;
   const clock = apiClient.interceptors.response.use((response) => {
     response.headers.date = new Date(serviceNow).toUTCString();
     return response;
@@ -75,6 +79,9 @@ it('shows a code on a phone whose clock is five minutes fast', async () => {
   apiClient.interceptors.response.eject(clock);
   expect(card.current.valueToEncode).toBe('QXC.1');
   expect(onCodeExpired).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(MINUTE + 1000)); // the service tells its time in whole seconds
+  expect(onCodeExpired).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 it('gives the next member on the same phone a code of their own', async () => {

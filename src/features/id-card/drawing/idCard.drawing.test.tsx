@@ -4,14 +4,16 @@ import { makeMutable as still } from 'react-native-reanimated';
 
 import { i18n } from '@/locales';
 
+import { getCodeCopyHitRect, getErrorRetryHitRect } from '../code/codeAreas';
 import {
   COLOR_SWATCHES,
   GRADUATE_DEFAULT_SWATCH,
   type IdCardSwatch,
   STUDENT_DEFAULT_SWATCH,
 } from '../colours/swatches';
-import { computeIdCardLayout } from '../idCardLayout';
+import { type IdCardLayout, computeIdCardLayout } from '../idCardLayout';
 import type { CardSide } from '../motion/cardMotion';
+import { getPhotoHitRect } from '../photo/photoArea';
 import { IdCardScene, type IdCardSceneProps } from './IdCardScene';
 import { loadTypefaces } from './text/typefaces';
 
@@ -33,11 +35,9 @@ const codeArea = {
   scale: SCALE,
 };
 
-const turned = [{ translateX: width }, { scaleX: -1 }];
-
-const lying = (side: CardSide) =>
+const lying = (side: CardSide, { card } = layout) =>
   ({
-    transform: still(side === 'back' ? turned : []),
+    transform: still(side === 'back' ? [{ translateX: card.width }, { scaleX: -1 }] : []),
     frontVisible: still(side === 'front' ? 1 : 0),
     backVisible: still(side === 'back' ? 1 : 0),
     gradientCenter: still({ x: width / 2, y: height / 2 }),
@@ -118,11 +118,8 @@ it.each(swatches.map((swatch, position) => [position, swatch] as const))(
   },
 );
 
-/** Left and right, top and bottom of what changes on a side of the card when it says something else. */
-async function edgesOf(side: CardSide, card: Partial<IdCardSceneProps>) {
-  const whole = { x: 0, y: 0, width: Math.floor(layout.canvas.width), height: Math.floor(layout.canvas.height) };
-  const before = await draw(whole, { motion: lying(side), avatarPhoto: 'blue' });
-  const after = await draw(whole, { motion: lying(side), avatarPhoto: 'blue', ...card });
+/** Left and right, top and bottom of where two drawings differ. */
+function edgesBetween(before: Uint8ClampedArray, after: Uint8ClampedArray, whole: Area) {
   const edges = { left: Infinity, right: -Infinity, top: Infinity, bottom: -Infinity };
   before.forEach((value, at) => {
     if (value === after[at]) return;
@@ -133,6 +130,20 @@ async function edgesOf(side: CardSide, card: Partial<IdCardSceneProps>) {
     edges.bottom = Math.max(edges.bottom, y);
   });
   return edges;
+}
+
+const canvasOf = ({ canvas }: IdCardLayout) => ({
+  x: 0,
+  y: 0,
+  width: Math.floor(canvas.width),
+  height: Math.floor(canvas.height),
+});
+
+/** The same for a side of the card that says something else. */
+async function edgesOf(side: CardSide, card: Partial<IdCardSceneProps>) {
+  const whole = canvasOf(layout);
+  const usual = { motion: lying(side), avatarPhoto: 'blue' };
+  return edgesBetween(await draw(whole, usual), await draw(whole, { ...usual, ...card }), whole);
 }
 
 const badge = { badgeProps: { text: 'Graduate', backgroundColor: 'white' } };
@@ -194,4 +205,38 @@ it.each(['de-DE', 'ja-JP', 'th-TH'])('says in %s within the card that the code d
   await i18n.changeLanguage(language);
   const [failed, usual] = [await back(true), await back(false)];
   expect(Buffer.from(failed).equals(Buffer.from(usual))).toBe(true);
+});
+
+describe.each([320, 390])('on a phone %i wide', (phoneWidth) => {
+  const place = computeIdCardLayout(phoneWidth);
+  const whole = canvasOf(place);
+  const back = lying('back', place);
+  const show = (card: Partial<IdCardSceneProps>) => draw(whole, { layout: place, ...card });
+  const showRetry = (label: string) => {
+    i18n.addResource(i18n.language, 'translation', 'ActionTerms.TryAgain', label);
+    return show({ motion: back, code: { ...code, hasError: true } });
+  };
+
+  it.each([
+    ['the place for a photo', getPhotoHitRect(place, false), () => show({}), () => show({ actionOpacity: still(0.5) })],
+    [
+      'the button on a photo',
+      getPhotoHitRect(place, true),
+      () => show({ avatarPhoto: 'blue' }),
+      () => show({ avatarPhoto: 'blue', actionOpacity: still(0.5) }),
+    ],
+    [
+      'the code to copy',
+      getCodeCopyHitRect(place),
+      () => show({ motion: back }),
+      () => show({ motion: back, code: { ...code, valueToDisplay: '9WXY4MNP' } }),
+    ],
+    ['"Try again"', getErrorRetryHitRect(place), () => showRetry('Again'), () => showRetry('Once more')],
+  ])('%s is touched where it’s drawn', async (_, { start, top, width: areaWidth, height: areaHeight }, one, other) => {
+    const edges = edgesBetween(await one(), await other(), whole);
+    expect(edges.left).toBeGreaterThan(start - 1);
+    expect(edges.right).toBeLessThan(start + areaWidth + 1);
+    expect(edges.top).toBeGreaterThan(top - 1);
+    expect(edges.bottom).toBeLessThan(top + areaHeight + 1);
+  });
 });

@@ -1,6 +1,8 @@
 import { Skia } from '@shopify/react-native-skia';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Image } from 'expo-image';
+
+import { promisesRun } from '@/testing/promisesRun';
 
 import { usePhoto } from './usePhoto';
 
@@ -9,10 +11,11 @@ Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true }); // else R
 const ADA = 'https://photos/ada.png';
 
 it.each([
-  ['the app’s own copy', '/cache/ada.png', 'file:///cache/ada.png', true],
-  ['what the browser keeps', null, ADA, true],
-  ['no photo, so that another can be picked, when it didn’t come', null, 'nowhere', false],
-])('a card shows %s', async (_, copy, source, isThere) => {
+  ['the app’s own copy', '/cache/ada.png', 'file:///cache/ada.png', true, 9],
+  ['the same in a dead spot', '/cache/ada.png', 'file:///cache/ada.png', false, 9],
+  ['what the browser keeps', null, ADA, true, 9],
+  ['no photo, so that another can be picked, when it didn’t come', null, 'nowhere', false, undefined],
+])('a card shows %s', async (_, copy, source, isThere, width) => {
   const picture = Skia.Surface.MakeOffscreen(9, 9)?.makeImageSnapshot().encodeToBytes();
   jest.spyOn(Image, 'prefetch').mockResolvedValue(isThere);
   jest.spyOn(Image, 'getCachePathAsync').mockResolvedValue(copy);
@@ -25,7 +28,30 @@ it.each([
   });
   expect(result.current).toBeUndefined();
   await waitFor(() => expect(result.current).not.toBeUndefined());
-  expect(result.current?.width()).toBe(isThere ? 9 : undefined);
+  expect(result.current?.width()).toBe(width);
   rerender({});
   expect(result.current).toBeNull();
+});
+
+it('a card keeps its photo when a former one comes late, and when another one doesn’t come', async () => {
+  const photoOf = (side: number) =>
+    new Response(Skia.Surface.MakeOffscreen(side, side)?.makeImageSnapshot().encodeToBytes() as BodyInit);
+  let arrive = () => {};
+  const answers: Record<string, Promise<Response>> = {
+    [ADA]: new Promise((resolve) => (arrive = () => resolve(photoOf(9)))),
+    'https://photos/new.png': Promise.resolve(photoOf(5)),
+  };
+  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  jest.spyOn(Image, 'getCachePathAsync').mockResolvedValue(null);
+  const load = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation((address) => answers[String(address)] ?? Promise.reject());
+  const { result, rerender } = renderHook(usePhoto, { initialProps: ADA });
+  rerender('https://photos/new.png');
+  await waitFor(() => expect(result.current?.width()).toBe(5));
+  arrive();
+  rerender('https://photos/lost.png');
+  await waitFor(() => expect(load).toHaveBeenLastCalledWith('https://photos/lost.png'));
+  await act(promisesRun);
+  expect(result.current?.width()).toBe(5);
 });

@@ -17,14 +17,14 @@ async function loadPhoto(address: string) {
   return Skia.Image.MakeImageFromEncoded(data);
 }
 
-/** The member's photo: undefined while it's on its way, null without one. A new one takes over once it's there. */
+/** The member's photo: undefined while it's on its way, null without one. It stays until a new one has come. */
 export function usePhoto(address: string | undefined) {
   const [photo, setPhoto] = useState<SkImage | null>();
   useEffect(() => {
     if (!address) return undefined;
     let isWanted = true;
     const show = (loaded: SkImage | null) => {
-      if (isWanted) setPhoto(loaded);
+      if (isWanted) setPhoto((former) => loaded ?? former ?? null);
     };
     loadPhoto(address).then(show, () => show(null));
     return () => {

@@ -4,6 +4,7 @@ import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 import { useTranslation } from '@/locales';
 
 import type { IdCardLayout } from '../idCardLayout';
+import { getPhotoHitRect } from './photoArea';
 
 interface Props {
   avatarPhoto: string | undefined;
@@ -11,30 +12,17 @@ interface Props {
   gesture: TapGesture;
 }
 
-/** Over the whole avatar while there is no photo, then over the button on its rim. */
-function areaOf({ canvas, front }: IdCardLayout, hasPhoto: boolean) {
-  const { x, y, diameter } = hasPhoto ? front.editPhoto : front.avatar;
-  const toCorner = hasPhoto ? diameter / 2 : 0; // the button's place is that of its centre
-  const { scale } = front;
-  return {
-    start: canvas.horizontalPadding + scale * (x - toCorner),
-    top: canvas.verticalPadding + scale * (y - toCorner),
-    width: scale * diameter,
-    height: scale * diameter,
-    borderRadius: (scale * diameter) / 2,
-  };
-}
-
 export function CardActionTouchTarget({ avatarPhoto, layout, gesture }: Props) {
   const { t } = useTranslation();
   const hasPhoto = Boolean(avatarPhoto);
+  const area = getPhotoHitRect(layout, hasPhoto);
   return (
     <GestureDetector gesture={gesture}>
       <View
         accessible
         accessibilityRole="button"
         accessibilityLabel={t(hasPhoto ? 'AccountTerms.EditPhotoInstruction' : 'AccountTerms.AddPhoto')}
-        style={{ position: 'absolute', ...areaOf(layout, hasPhoto) }}
+        style={{ position: 'absolute', ...area, borderRadius: area.width / 2 }}
       />
     </GestureDetector>
   );

@@ -3,7 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
-import { type MemberAccount, optimisticallyUpdateGetMemberAccount } from '@/member';
+import { type MemberAccount, optimisticallyUpdateGetMemberAccount, refetchGetMemberAccount } from '@/member';
 import { apiClient } from '@/network';
 import { type PickedPhoto, photoPicker } from '@/platform/photo-picker';
 
@@ -42,7 +42,7 @@ type Photo = Pick<MemberAccount, 'photoUrl' | 'photoIsSet'>;
 /** Gives the member another photo. It shows at once, and the former one again when the upload fails. */
 export function usePostMemberAvatar() {
   const subject = useAuth0Store((state) => state.sub);
-  const show = (data: Photo) => optimisticallyUpdateGetMemberAccount({ data, isAuthenticated: subject });
+  const show = (data: Partial<Photo>) => optimisticallyUpdateGetMemberAccount({ data, isAuthenticated: subject });
   return useMutation({
     mutationKey: [postMemberAvatarMutationKey, { isAuthenticated: subject ?? undefined }],
     // A photo that waits for the network would be lost when the app closes, without a word.
@@ -50,9 +50,13 @@ export function usePostMemberAvatar() {
     onMutate: async ({ uri }: PickedPhoto): Promise<Photo | undefined> =>
       (await show({ photoUrl: uri, photoIsSet: true })).prevDataPriorToUpdate,
     mutationFn: (photo) => sendPhoto(photo, subject),
-    async onError(error, _, earlier) {
-      Logger.error('usePostMemberAvatar', error.message);
-      if (earlier) await show({ photoUrl: earlier.photoUrl, photoIsSet: earlier.photoIsSet });
+    onError: (error) => Logger.error('usePostMemberAvatar', error.message),
+    async onSettled(_, error, { uri }, earlier) {
+      const { prevDataPriorToUpdate: now } = await show({});
+      if (now?.photoUrl !== uri) return; // the member has picked another one meanwhile
+      if (error && earlier) await show({ photoUrl: earlier.photoUrl, photoIsSet: earlier.photoIsSet });
+      // The phone remembers only what the service says, and the earlier one may not have arrived either.
+      void refetchGetMemberAccount();
     },
   });
 }

@@ -7,7 +7,7 @@ import { photoPicker } from '@/platform/photo-picker';
 import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { AppFrame, settle } from '@/testing/renderScreen';
-import { requests, serve, signIn } from '@/testing/services';
+import { requests, sent, serve, signIn } from '@/testing/services';
 
 import { useShownPhoto } from './useShownPhoto';
 
@@ -31,16 +31,31 @@ function useCardPhoto() {
   return { ...useShownPhoto(data?.photoIsSet ? data.photoUrl : undefined), isSet: data?.photoIsSet ?? false };
 }
 
+/** Plays the account service, which tells of the photo that came last, unless it's slow. */
+function servePhotos(account: object, answer: (upload: number) => Promise<number>, isSlow = false) {
+  let uploads = 0;
+  let photo = {};
+  serve({
+    'GET account/account/member': () => ({ ...account, ...photo }),
+    async 'POST account/id/photo'() {
+      const upload = ++uploads;
+      const status = await answer(upload);
+      if (status === 200 && !isSlow) photo = { photoIsSet: true, photoUrl: `https://photos/${upload}.png` };
+      return status;
+    },
+  });
+  signIn('ada');
+}
+
 it.each([
-  ['keeps a first photo', ada, 200, 'file:///DCIM/new.png', true],
+  ['has the first photo as the service keeps it', ada, 200, 'https://photos/1.png', true],
   ['has no photo again when the first one didn’t arrive', ada, 500, undefined, false],
   ['shows the former photo when the new one didn’t arrive', withPhoto, 500, 'https://photos/old.jpg', true],
 ])('%s', async (_, account, status, shownAtLast, isSet) => {
   trackEvent.mockClear();
   let arrive = () => {};
   const arrival = new Promise<number>((resolve) => (arrive = () => resolve(status)));
-  serve({ 'GET account/account/member': account, 'POST account/id/photo': () => arrival });
-  signIn('ada');
+  servePhotos(account, () => arrival);
   const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
   await settle();
 
@@ -48,14 +63,47 @@ it.each([
   act(() => card.current.openImageSelectionMenu());
   await settle(1);
   expect(requests).toContain('POST account/id/photo');
-  onlineManager.setOnline(true);
+  expect(sent.at(-1)?.timeout).toBeGreaterThan(60_000); // a camera's picture on a weak line
   expect(card.current).toMatchObject({ avatarPhoto: 'file:///DCIM/new.png', isSet: true });
   expect(formPart).toHaveBeenLastCalledWith(expect.objectContaining({ mimeType: 'image/png' }));
   await act(async () => arrive());
   await settle();
+  expect(card.current).toMatchObject({ avatarPhoto: status === 200 ? 'file:///DCIM/new.png' : shownAtLast, isSet });
+  onlineManager.setOnline(true);
+  await settle();
   expect(card.current).toMatchObject({ avatarPhoto: shownAtLast, isSet });
   const events = trackEvent.mock.calls.map(([{ eventName }]) => eventName);
   expect(events.includes('Account Photo Uploaded')).toBe(status === 200);
+});
+
+it('a new photo stays while the service still tells of the former', async () => {
+  servePhotos(withPhoto, async () => 200, true);
+  const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
+  await settle();
+  act(() => card.current.openImageSelectionMenu());
+  await settle();
+  expect(card.current.avatarPhoto).toBe('file:///DCIM/new.png');
+});
+
+it.each([
+  ['stays when that one fails', 200, 'https://photos/2.png'],
+  ['goes when both fail', 500, 'https://photos/old.jpg'],
+])('a photo picked while another is on its way %s', async (_, status, shownAtLast) => {
+  const arrivals: ((status: number) => void)[] = [];
+  servePhotos(withPhoto, () => new Promise((resolve) => arrivals.push(resolve)));
+  const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
+  await settle();
+  for (const name of ['1.png', '2.png']) {
+    pick.mockResolvedValueOnce([{ uri: `file:///${name}`, name }]);
+    act(() => card.current.openImageSelectionMenu());
+    await settle(2);
+  }
+  await act(async () => arrivals[0]?.(500));
+  await settle(1);
+  expect(card.current.avatarPhoto).toBe('file:///2.png');
+  await act(async () => arrivals[1]?.(status));
+  await settle();
+  expect(card.current.avatarPhoto).toBe(shownAtLast);
 });
 
 it.each([

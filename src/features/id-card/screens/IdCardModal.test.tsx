@@ -1,11 +1,12 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useAuthStore } from '@/member';
-import { renderScreen } from '@/testing/renderScreen';
+import { Image } from '@/design-system';
+import { refetchGetMemberAccount, useAuthStore } from '@/member';
+import { renderScreen, settle } from '@/testing/renderScreen';
 import { restart } from '@/testing/restart';
 
 import { useIdCustomisationStore } from '../colours/idCustomisationStore';
@@ -20,6 +21,7 @@ jest.mock('expo-router', () => ({
 
 const ACCOUNT = 'GET account/account/member';
 const ada = { id: 'ada', name: 'Ada', state: 'Verified', expires: '2027-07-01T12:00:00Z', regionCode: 'GB' };
+const withPhoto = { ...ada, photoIsSet: true, photoUrl: 'https://photos/ada.png' };
 
 jest.spyOn(router, 'canGoBack').mockReturnValue(true);
 const back = jest.spyOn(router, 'back').mockImplementation(() => {});
@@ -40,14 +42,18 @@ const card = () => screen.getByRole('image');
 beforeEach(() => back.mockClear());
 
 it.each([
-  ['a student', ada, 'Ada, Verified student, Verified until July 1, 2027'],
+  ['a student', withPhoto, 'Ada, Verified student, Verified until July 1, 2027'],
   ['a graduate', { ...ada, isGraduate: true }, 'Ada, Graduate, Access expires on July 1, 2027'],
   ['a student without an end', { ...ada, expires: null }, 'Ada, Verified student'],
   ['a student whose end can’t be read', { ...ada, expires: 'soon' }, 'Ada, Verified student'],
   ['someone whose status has ended', { ...ada, state: 'Expired' }, 'Ada, Expired'],
-])('says of %s in one sentence who they are and until when', async (_, account, sentence) => {
+])('tells of %s who they are and until when, also in one sentence', async (_, account, sentence) => {
   await open(account);
   expect(card().props.accessibilityLabel).toBe(sentence);
+  const said = within(card());
+  for (const part of sentence.split(/, (?!\d)/)) expect(said.getAllByText(part)).not.toHaveLength(0);
+  const photos = said.UNSAFE_queryAllByType(Image).map(({ props }) => props.source);
+  expect(photos).toEqual(account === withPhoto ? [{ uri: withPhoto.photoUrl }] : []);
 });
 
 it('changes its colours with the member’s status, and keeps those that the member picks', async () => {
@@ -62,6 +68,17 @@ it('changes its colours with the member’s status, and keeps those that the mem
   await act(() => restart(useIdCustomisationStore));
   act(() => useAuthStore.setState({ userIsGraduate: false }));
   expect(colour()).toBe(picked.background);
+});
+
+it.each([
+  ['hangs', () => new Promise<never>(() => {}), 1],
+  ['fails', 500, 0],
+])('shows the card that the app knows while the account service %s', async (_, answer, held) => {
+  const answers = [ada, answer];
+  await open(() => answers.shift() ?? answer);
+  act(() => void refetchGetMemberAccount());
+  await settle(held);
+  expect(card()).toBeTruthy();
 });
 
 it.each([

@@ -1,0 +1,131 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { GestureDetector, type GestureType, State } from 'react-native-gesture-handler';
+import { fireGestureHandler } from 'react-native-gesture-handler/jest-utils';
+
+import { useAuthStore } from '@/member';
+import { registerApiCredentialsResolver } from '@/network';
+import { recorded, steer } from '@/platform/stand-in';
+import { aSecondLater } from '@/testing/aSecondLater';
+import { renderScreen, settle } from '@/testing/renderScreen';
+
+import { GRADUATE_DEFAULT_SWATCH, STUDENT_DEFAULT_SWATCH } from '../colours/swatches';
+import { computeIdCardLayout } from '../idCardLayout';
+import { DrawnIdCard } from './DrawnIdCard';
+import type { IdCardSceneProps } from './IdCardScene';
+
+jest.mock('@shopify/react-native-skia', () => ({
+  Canvas: jest.requireActual('react-native').View,
+  interpolateColors: (_: number, __: number[], [, colour]: string[]) => colour,
+}));
+const mockScene = jest.fn((_: IdCardSceneProps) => null);
+jest.mock('./IdCardScene', () => ({ IdCardScene: (scene: IdCardSceneProps) => mockScene(scene) }));
+
+const mockMenu = jest.fn();
+jest.mock('@expo/react-native-action-sheet', () => ({
+  useActionSheet: () => ({ showActionSheetWithOptions: mockMenu }),
+}));
+
+const CODE = 'GET lookup/member/exchange-code';
+const MINUTE = 60_000;
+const ada = { name: 'Ada', state: 'Verified', institution: 'Hill School', expires: '', isGraduate: false } as const;
+
+let number: number;
+const nextCode = () => ({
+  valueToEncode: `QXC.${++number}`,
+  valueToDisplay: `code ${number}`,
+  displayUntil: new Date(Date.now() + MINUTE).toISOString(),
+});
+
+const open = (answer: () => number | object, isAlone = false) =>
+  renderScreen(<DrawnIdCard {...ada} layout={computeIdCardLayout(390)} enableCardFlip isAlone={isAlone} />, {
+    answers: { [CODE]: answer },
+    member: 'ada',
+  });
+
+/** What the member sees of the card. */
+function shown() {
+  const { motion, code } = mockScene.mock.lastCall![0];
+  if (motion.frontVisible.value) return 'front';
+  if (code.hasError) return 'failure';
+  return code.showCopyConfirmation ? code.copyConfirmationText : (code.valueToDisplay ?? 'nothing');
+}
+
+async function press(name: string) {
+  aSecondLater();
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+}
+const turn = () => press('Flip your ID card');
+const buttons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
+
+beforeAll(() => registerApiCredentialsResolver(async () => ({ accessToken: 'token' })));
+beforeEach(() => {
+  number = 0;
+  useAuthStore.setState({ userRegion: 'GB', userIsGraduate: false });
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['turns back', 1, 'code 1'],
+  ['stays as it lies', 2, 'front'],
+])('a card %s when its code’s time is up, and has another one at the next turn', async (_, turns, before) => {
+  await open(nextCode);
+  for (let count = 0; count < turns; count++) await turn();
+  expect(shown()).toBe(before);
+  await act(() => jest.advanceTimersByTimeAsync(MINUTE));
+  await settle();
+  expect(shown()).toBe('front');
+  await turn();
+  expect(shown()).toBe('code 2');
+});
+
+it('asks again for a code that didn’t come, and copies it', async () => {
+  steer({ device: { clipboard: 'works' } });
+  let answer: () => number | object = () => 500;
+  await open(() => answer());
+  const before = buttons();
+  await turn();
+  expect(shown()).toBe('failure');
+  answer = nextCode;
+  await press('Try again');
+  expect(shown()).toBe('code 1');
+  await press('Copy code');
+  expect(shown()).toBe('Copied');
+  expect(recorded).toContainEqual(expect.objectContaining({ service: 'clipboard', args: { text: 'code 1' } }));
+  await turn();
+  expect(buttons()).toEqual(before); // nothing that lies on the back takes a touch on the front
+});
+
+it('takes the colours of graduates as soon as the member is one', async () => {
+  await open(nextCode);
+  const colour = () => mockScene.mock.lastCall![0].palette.front.backgroundColor.value;
+  expect(colour()).toBe(STUDENT_DEFAULT_SWATCH.front.background);
+  act(() => useAuthStore.setState({ userIsGraduate: true }));
+  await settle();
+  expect(colour()).toBe(GRADUATE_DEFAULT_SWATCH.front.background);
+});
+
+const gestures = () =>
+  screen.UNSAFE_getAllByType(GestureDetector).flatMap(({ props }): GestureType[] => props.gesture.toGestureArray());
+
+it.each([
+  ['tilts the card where no page scrolls', true],
+  ['scrolls the page where there is one', false],
+])('a finger that moves up %s', async (_, isAlone) => {
+  await open(nextCode, isAlone);
+  expect('failOffsetYStart' in gestures()[0]!.config).toBe(!isAlone);
+});
+
+it('a tap on the photo’s place asks for one, a swipe over it turns the card', async () => {
+  await open(nextCode);
+  const [swipe, , photo] = gestures();
+  fireGestureHandler(photo!, [{ state: State.BEGAN }, { state: State.FAILED }]);
+  fireGestureHandler(swipe!, [{ state: State.BEGAN }, { state: State.ACTIVE }, { translationX: 300 }]);
+  await settle();
+  expect(shown()).toBe('code 1');
+  expect(mockMenu).not.toHaveBeenCalled();
+  fireGestureHandler(photo!, [{ state: State.BEGAN }, { state: State.ACTIVE }, { state: State.END }]);
+  await settle();
+  expect(mockMenu).toHaveBeenCalledTimes(1);
+});
