@@ -1,3 +1,6 @@
+// Far from Greenwich, so that a date in the wrong time zone shows.
+process.env.TZ = 'America/New_York';
+
 const untransformed = [
   '(jest-)?react-native',
   '@react-native(-community)?',

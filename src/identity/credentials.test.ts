@@ -1,9 +1,10 @@
 import { AuthError, CredentialsManagerError, identityProvider } from '@/platform/identity-provider';
 import { protectedStore } from '@/platform/protected-store';
 
-import { clearCredentials, clearSession, getApiCredentials, getCredentials } from './credentials';
+import { clearCredentials, clearSession, getApiCredentials, getCredentials, replaceRefusedToken } from './credentials';
 import { credentialsOf, refusedRenewal, renewalOf, signIn } from '@/testing/members';
 import { promisesRun } from '@/testing/promisesRun';
+import { nextStart } from '@/testing/restart';
 import { useAuth0Store } from './useAuth0Store';
 
 const provider = jest.spyOn(global, 'fetch');
@@ -83,6 +84,15 @@ it('renews once for all who ask at the same time', async () => {
   expect(provider).toHaveBeenCalledTimes(1);
 });
 
+it('replaces a token that the services refuse as soon as there is a network again', async () => {
+  await signIn('ada');
+  const { accessToken } = credentialsOf('ada');
+  provider.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  expect(await replaceRefusedToken(accessToken)).toBe(false);
+  provider.mockImplementation(async () => renewalOf('ada'));
+  expect(await replaceRefusedToken(accessToken)).toBe(true);
+});
+
 describe('a renewal that a sign-out overtakes', () => {
   it('brings the member back neither now nor after a restart', async () => {
     await signIn('ada', { lastsS: 500 });
@@ -134,9 +144,17 @@ describe('signing out', () => {
   });
 
   it.each([
-    ['that the device keeps', true],
-    ['that is still on its way', false],
-  ])('leaves the next member no token for another audience %s', async (_, hasArrived) => {
+    ['that the device keeps', true, () => clearCredentials()],
+    ['that is still on its way', false, () => clearCredentials()],
+    [
+      'that the device has kept since an earlier start',
+      true,
+      () =>
+        nextStart(() =>
+          jest.requireActual<{ clearCredentials: typeof clearCredentials }>('./credentials'),
+        ).clearCredentials(),
+    ],
+  ])('leaves the next member no token for another audience %s', async (_, hasArrived, signOut) => {
     const ask = () => getApiCredentials({ audience: 'https://api', scope: 'openid' });
     await signIn('ada');
     const asked = await slowRenewal(() => renewalOf('ada'), ask);
@@ -144,7 +162,7 @@ describe('signing out', () => {
       asked.end();
       await asked.outcome;
     }
-    await clearCredentials();
+    await signOut();
     asked.end();
     await signIn('ben');
     provider.mockImplementation(async () => renewalOf('ben'));

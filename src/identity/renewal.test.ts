@@ -7,7 +7,10 @@ import { initialise } from './renewal';
 import { refusedRenewal, renewalOf, signIn } from '@/testing/members';
 import { useAuth0Store } from './useAuth0Store';
 
-jest.mock('@/config', () => ({ ...jest.requireActual('@/config'), formerClientIds: ['client-2019'] }));
+jest.mock('@/config', () => {
+  process.env.EXPO_PUBLIC_IDENTITY_FORMER_CLIENT_IDS = 'client-2019,';
+  return jest.requireActual('@/config');
+});
 
 const provider = jest.spyOn(global, 'fetch');
 const followNetwork = jest.mocked(NetInfo.addEventListener);
@@ -92,10 +95,13 @@ it('reports a refused renewal, without a token in it', async () => {
   expect(JSON.stringify(reports())).not.toContain('e30.');
 });
 
-it('lets go of a member whose tokens an earlier release got, as nobody renews them any more', async () => {
-  const answer = '{"error":"unauthorized_client","error_description":"The token belongs to client-2019."}';
+it.each([
+  ['lets go of a member whose tokens an earlier release got, as nobody renews them any more', 'client-2019', null],
+  ['keeps a member whose tokens are refused for any other reason', 'client-2026', 'id-ada'],
+])('%s', async (_, client, memberAfter) => {
+  const answer = `{"error":"unauthorized_client","error_description":"The token belongs to ${client}."}`;
   provider.mockImplementation(async () => new Response(answer, { status: 403 }));
   await start(100);
-  expect(useAuth0Store.getState().quorvex_id).toBeNull();
+  expect(useAuth0Store.getState().quorvex_id).toBe(memberAfter);
   expect(reports()).toHaveLength(1);
 });

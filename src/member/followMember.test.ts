@@ -19,6 +19,7 @@ it('nobody is asked about pushes twice a day, whatever starts or whoever comes i
   await start('ada');
   expect(await isDue()).toBe(true);
   useMemberScopedModalStore.getState().openModal('notification-opt-in');
+  useMemberScopedModalStore.getState().openModal('verify');
   useMemberScopedModalStore.getState().closeModal();
   await start('ben');
   expect(await isDue()).toBe(true);

@@ -4,7 +4,7 @@ import type { AxiosAdapter } from 'axios';
 import { type Locale, getLocales } from 'expo-localization';
 import type { PropsWithChildren } from 'react';
 
-import { clearCredentials } from '@/identity';
+import { clearCredentials, useAuth0Store } from '@/identity';
 import { Sentry } from '@/logging';
 import { signIn } from '@/testing/members';
 import { promisesRun } from '@/testing/promisesRun';
@@ -117,6 +117,15 @@ it('whoever comes after a member is a visitor, also without a network', async ()
   expect(syncedMember()).toBe('visitor');
 });
 
+it('a member stays who they are when their token is renewed', async () => {
+  await signIn('ada');
+  await start();
+  setUser.mockClear();
+  act(() => useAuth0Store.setState({ accessToken: 'renewed' }));
+  expect(useAuthStore.getState().userIsVerified).toBe(true);
+  expect(setUser).not.toHaveBeenCalled();
+});
+
 it('tells the services anew who it is when the same member comes back', async () => {
   await signIn('ada');
   await start();
@@ -148,6 +157,13 @@ it.each<[string, Partial<MemberAccount>, string | null, string | undefined, [str
     ['DE', 'de-DE'],
   ],
   ['a visitor keeps what they picked', {}, null, 'IT', ['IT', 'it-IT']],
+  [
+    'a member whose account has none keeps the one at hand',
+    { regionCode: null as never },
+    'ada',
+    'IT',
+    ['IT', 'it-IT'],
+  ],
   ['a member gets their own, wherever it is', { regionCode: 'NO', cultureCode: 'nb-NO' }, 'ada', 'IT', ['NO', 'nb-NO']],
 ])('region: %s', async (_, account, member, picked, [region, locale]) => {
   accounts = { visitor: { ...VISITOR, ...account }, member: { ...ADA, ...account } };
@@ -156,6 +172,17 @@ it.each<[string, Partial<MemberAccount>, string | null, string | undefined, [str
   await restart(useAuthStore);
   await start();
   expect(useAuthStore.getState()).toMatchObject({ userRegion: region, userLocale: locale });
+});
+
+it('region: a visitor after a member gets their own, whatever somebody picked before', async () => {
+  accounts.member = { ...ADA, regionCode: 'DE', cultureCode: 'de-DE' };
+  updateMemberRegion('IT');
+  await signIn('ada');
+  await start();
+  expect(useAuthStore.getState().userRegion).toBe('DE');
+  await act(clearCredentials);
+  await settle();
+  expect(useAuthStore.getState().userRegion).toBe('GB');
 });
 
 it.each([

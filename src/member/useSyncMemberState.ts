@@ -47,7 +47,7 @@ function fillStores(account: MemberAccount, isRegionOfAccount: boolean) {
   store.setUserIsGraduate(account.isGraduate);
   store.setUserMemberTargets(calculateMemberType(account));
   store.setUserIsVerified(account.state === 'Verified');
-  if (!isRegionOfAccount) return;
+  if (!isRegionOfAccount || !account.regionCode) return;
   const { region, culture } = resolveRegionAndCulture(
     account.state === 'Anon',
     account.regionCode,

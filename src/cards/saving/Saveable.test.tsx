@@ -145,6 +145,13 @@ it('asks visitors to sign in, and saves nothing', async () => {
   expect([requests, reported()]).toEqual([[], []]);
 });
 
+it('saves at once, also while the phone doesn’t say whether it may notify', async () => {
+  permission.mockReturnValue(new Promise(() => {}));
+  await show(perk);
+  await press();
+  expect(isSaved()).toBe(true);
+});
+
 it('asks about notifications after saving, once a day, unless the caller asks itself', async () => {
   permission.mockResolvedValue({ granted: false } as never);
   await show(perk, [], { disableOptInNotification: true });

@@ -42,7 +42,7 @@ test('a text child gets the look of the variant, and the caller has the last wor
   expect(screen.getByText('Size 5').props.allowFontScaling).toBe(false);
 });
 
-test('a checkbox leaves it to its owner what a press changes', () => {
+test('a checkbox takes each press, and leaves it to its owner what that changes', () => {
   const setChecked = jest.fn();
   function Owner() {
     const [checked, setValue] = useState(false);
@@ -55,7 +55,8 @@ test('a checkbox leaves it to its owner what a press changes', () => {
   }
   render(<Owner />, { wrapper: ThemeProvider });
   fireEvent.press(screen.getByTestId('checkbox'));
-  expect(setChecked).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByTestId('checkbox'));
+  expect(setChecked).toHaveBeenCalledTimes(2);
   expect(screen.getByRole('checkbox', { name: 'Pizza', checked: false })).toBeTruthy();
   expect(screen.UNSAFE_queryByType(Path)).toBeNull();
   fireEvent.press(screen.getByText('Accept'));

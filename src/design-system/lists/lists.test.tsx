@@ -1,5 +1,6 @@
 import { useRecyclerViewContext } from '@shopify/flash-list/dist/recyclerview/RecyclerViewContextProvider';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { LocaleDirContext } from 'expo-router/react-navigation';
 import { AccessibilityInfo, ScrollView, Text } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
@@ -155,13 +156,16 @@ test('a timed carousel that takes over the views of another row begins at its fi
   const { rerender } = render(carousel(cards('a', 'b', 'c'), 0), { wrapper: ThemeProvider });
   scrollCards(1500);
   wait(1000);
+  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
   rerender(carousel(cards('d', 'e', 'f'), 1));
   wait(1000);
+  expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ x: 0 }));
   expect(onProgressChange.mock.calls).toEqual([[0], [2], [0]]);
 });
 
-async function playCarousel() {
-  render(<TimedCarousel autoplay data={cards('a', 'b')} renderCard={renderItem} />, { wrapper: ThemeProvider });
+async function playCarousel(direction: 'ltr' | 'rtl' = 'ltr') {
+  const carousel = <TimedCarousel autoplay data={cards('a', 'b')} renderCard={renderItem} />;
+  render(<LocaleDirContext value={direction}>{carousel}</LocaleDirContext>, { wrapper: ThemeProvider });
   await act(async () => {}); // the phone tells whether a screen reader is on
   return jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
 }
@@ -169,6 +173,7 @@ async function playCarousel() {
 test.each([
   ['one of its cards has the focus', 'focus', 'blur'],
   ['a finger lies on it', 'touchStart', 'touchEnd'],
+  ['a finger that began on it scrolls the page', 'touchStart', 'touchCancel'],
   ['a finger moves it', 'scrollBeginDrag', 'scrollEndDrag'],
 ])('a timed carousel waits while %s', async (_, begin, end) => {
   const scrollTo = await playCarousel();
@@ -180,9 +185,27 @@ test.each([
   expect(scrollTo).toHaveBeenCalled();
 });
 
-test('a timed carousel stands still for a screen reader', async () => {
-  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValueOnce(true);
+test.each([
+  ['ltr', [750, 0, 750]],
+  ['rtl', [0, 750, 0]],
+] as const)(
+  'a timed carousel goes on to the next card, and after the last begins anew: %s',
+  async (direction, places) => {
+    const scrollTo = await playCarousel(direction);
+    for (const x of places) {
+      wait(10_000);
+      expect(scrollTo.mock.lastCall?.[0]).toMatchObject({ x });
+      scrollCards(x);
+      wait(1000);
+    }
+  },
+);
+
+test.each([true, false])('a timed carousel stands still for a screen reader, on from the start: %s', async (isOn) => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValueOnce(isOn);
+  const listen = jest.spyOn(AccessibilityInfo, 'addEventListener');
   const scrollTo = await playCarousel();
+  if (!isOn) act(() => listen.mock.lastCall?.[1](true as never));
   wait(10_000);
   expect(scrollTo).not.toHaveBeenCalled();
 });

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type PropsWithChildren, type Ref, createRef, useImperativeHandle, useRef, useState } from 'react';
-import { BackHandler, Text } from 'react-native';
+import { BackHandler, Keyboard, Text } from 'react-native';
 
 import { AppFrame } from '@/testing/renderScreen';
 
@@ -10,10 +10,11 @@ type KitSheetProps = PropsWithChildren<{
   ref: Ref<BottomSheetHandleRef>;
   onAnimate: () => void;
   onDismiss: () => void;
+  enablePanDownToClose?: boolean;
 }>;
 
 /** Like the kit's own sheet, it can't be taken back before it has begun to rise. */
-function MockKitSheet({ ref, onAnimate, onDismiss, children }: KitSheetProps) {
+function MockKitSheet({ ref, onAnimate, onDismiss, enablePanDownToClose, children }: KitSheetProps) {
   const [isThere, setIsThere] = useState(false);
   const hasBegun = useRef(false);
   function rise() {
@@ -27,7 +28,13 @@ function MockKitSheet({ ref, onAnimate, onDismiss, children }: KitSheetProps) {
     onDismiss();
   }
   useImperativeHandle(ref, () => ({ present: () => setIsThere(true), dismiss }));
-  return isThere && [children, <Text key="rise" testID="rise" onPress={rise} />];
+  return (
+    isThere && [
+      children,
+      <Text key="rise" testID="rise" onPress={rise} />,
+      <Text key="pull" testID="pull down" onPress={enablePanDownToClose ? dismiss : undefined} />,
+    ]
+  );
 }
 
 jest.mock('@gorhom/bottom-sheet', () => ({
@@ -86,9 +93,10 @@ test('hides from screen readers what it covers, and nothing else', () => {
   expect(heard()).toEqual(['the page']);
 });
 
-test('the back button closes a sheet, also one that has yet to rise, and then leaves the page alone', () => {
+test('the back button and a pull close a sheet, also one that has yet to rise, and then leave the page alone', () => {
   const sheet = createRef<BottomSheetHandleRef>();
   const onChange = jest.fn();
+  const hideKeyboard = jest.spyOn(Keyboard, 'dismiss');
   const app = (
     <>
       <UnderOverlays>
@@ -109,6 +117,7 @@ test('the back button closes a sheet, also one that has yet to rise, and then le
   expect(pressBack()).toBe(true);
   expect(heard()).toEqual(['the page']);
   expect(pressBack()).toBe(false);
+  expect(hideKeyboard).toHaveBeenCalled();
 
   present();
   pressBack();
@@ -119,4 +128,6 @@ test('the back button closes a sheet, also one that has yet to rise, and then le
   present();
   rise();
   expect(heard()).toEqual(['the sheet']);
+  fireEvent.press(screen.getByTestId('pull down'));
+  expect(heard()).toEqual(['the page']);
 });

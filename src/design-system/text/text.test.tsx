@@ -79,9 +79,11 @@ describe('formatLinks', () => {
     expect(recorded.at(-1)).toMatchObject({ call: 'openInAppBrowser', args: { address } });
   });
 
-  test('an address that no browser could open stays in the text', () => {
-    show('Terms: http://% and more', { formatLinks: true });
-    expect(drawn()).toBe('Terms: http://% and more');
+  test('each address opens its own page, and one that no browser could open stays in the text', () => {
+    show('Terms: http://% or www.a.example, www.b.example', { formatLinks: true });
+    expect(drawn()).toBe('Terms: http://% or [www.a.example], [www.b.example]');
+    fireEvent.press(screen.getByText('www.a.example'));
+    expect(recorded.at(-1)).toMatchObject({ args: { address: 'https://www.a.example' } });
   });
 });
 

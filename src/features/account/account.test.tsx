@@ -14,7 +14,7 @@ import { queryClient } from '@/network';
 import { clientPersister, persistOptions } from '@/network/queries/persistence';
 import { cookieStore } from '@/platform/cookies';
 import { recorded, steer } from '@/platform/stand-in';
-import { segment } from '@/reporting';
+import { segment, usePrivacyStore } from '@/reporting';
 import { renderScreen, settle } from '@/testing/renderScreen';
 import { sent, signIn } from '@/testing/services';
 
@@ -58,8 +58,11 @@ it.each([
   ['a visitor is invited to join', {}, undefined, ['Start saving now']],
   ['a member is not', { [ACCOUNT]: ada }, 'ada', ['Log out']],
   ['nor one whose account can’t be had', { [ACCOUNT]: 500 }, 'ada', ['Log out', TROUBLE]],
+  ['nor one in a dead spot', undefined, 'ada', ['Log out', TROUBLE]],
 ])('%s', async (_, answers, member, seen) => {
+  onlineManager.setOnline(answers !== undefined);
   await renderScreen(<MyQuorvexScreen />, { answers, member });
+  onlineManager.setOnline(true);
   expect(['Start saving now', 'Log out', TROUBLE].filter(shows)).toEqual(seen);
 });
 
@@ -155,6 +158,8 @@ it('shows the law of the account, or of the region that a visitor has picked', a
   await renderScreen(<LegalScreen />, { answers: { [ACCOUNT]: { ...ada, state: 'Anon' } } });
   expect(openTerms()).toMatch(/\/DE\/de-DE\/terms-of-service/);
   expect(shows(CALIFORNIA)).toBe(false);
+  press('Advertising disclosure');
+  expect(pushed()).toMatch(/ad-disclosure.*de-DE/);
 });
 
 it('moves a visitor to another region only after a choice', async () => {
@@ -171,8 +176,11 @@ it('moves a visitor to another region only after a choice', async () => {
 
   fireEvent(picker, 'select', { nativeEvent: { position: regions.indexOf('New Zealand') } });
   expect([regionNow(), shown()]).toEqual(['GB', 'New Zealand']);
-  fireEvent(picker, 'blur');
-  expect([regionNow(), useSearchStore.getState().searchTerms.length]).toEqual(['NZ', 0]);
+  act(() => {
+    fireEvent(picker, 'select', { nativeEvent: { position: regions.indexOf('Ireland') } });
+    fireEvent(picker, 'blur'); // before the screen has drawn the choice
+  });
+  expect([regionNow(), useSearchStore.getState().searchTerms.length]).toEqual(['IE', 0]);
 });
 
 it.each([
@@ -181,6 +189,17 @@ it.each([
 ])('leaves to %s', async (_, member, seen) => {
   await renderScreen(<SettingsScreen />, { member });
   expect({ region: shows('Region of study'), account: shows('Delete account') }).toEqual(seen);
+});
+
+it('lets whoever has allowed something change their mind', async () => {
+  const { setAppTrackingGranted, clear } = usePrivacyStore.getState();
+  setAppTrackingGranted(true);
+  steer({ device: { consent: true } });
+  await renderScreen(<SettingsScreen />);
+  press('Privacy settings');
+  await settle();
+  expect(recorded.map(({ call }) => call)).toContain('banner shown');
+  clear();
 });
 
 it('clears what the app and the device know, but no change that waits for the network', async () => {
@@ -222,9 +241,15 @@ it.each([
   expect(screen.UNSAFE_getByType(Switch).props.value).toBe(isOn);
 });
 
-it('offers no e-mail switch to press before the account is there', async () => {
-  await renderScreen(<CommunicationPreferencesScreen />, { answers: { [ACCOUNT]: 500 }, member: 'ada' });
+it('offers the e-mail switch once the account is there, as the account has it', async () => {
+  let tell = () => {};
+  const isTold = new Promise<void>((resolve) => (tell = resolve));
+  const answers = { [ACCOUNT]: () => isTold.then(() => ada) };
+  await renderScreen(<CommunicationPreferencesScreen />, { answers, member: 'ada', held: 1 });
   expect(screen.UNSAFE_getByType(Switch).props.disabled).toBe(true);
+  tell();
+  await settle();
+  expect(screen.UNSAFE_getByType(Switch).props).toMatchObject({ disabled: false, value: true });
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { ScreenStackHeaderConfig } from 'react-native-screens';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 import { showAlert } from '@/platform/alert';
 import { openRoute, settleRoute } from '@/testing/openRoute';
@@ -10,6 +11,8 @@ import {
   LegalScreen,
   LegalStack,
   MyQuorvexScreen,
+  PdfStack,
+  PdfViewScreen,
   SettingsScreen,
   SettingsStack,
 } from '.';
@@ -25,24 +28,39 @@ it('a link to the version shows it once, on the account tab', async () => {
   expect(app.getSearchParams().action).toBeUndefined();
 });
 
+const AREA = {
+  [`${TAB}/index`]: MyQuorvexScreen,
+  [`${TAB}/legal/_layout`]: LegalStack,
+  [`${TAB}/legal/index`]: LegalScreen,
+  [`${TAB}/pdfview/_layout`]: PdfStack,
+  [`${TAB}/pdfview/[route]`]: PdfViewScreen,
+  [`${TAB}/settings/_layout`]: SettingsStack,
+  [`${TAB}/settings/index`]: SettingsScreen,
+  [`${TAB}/settings/communication-preferences`]: CommunicationPreferencesScreen,
+  [`${TAB}/settings/cache`]: CacheSettingsScreen,
+};
+
+const press = async (button: ReactTestInstance) => {
+  fireEvent.press(button);
+  await settleRoute();
+};
+
 it.each([[['Settings', 'Communication preferences']], [['Settings', 'Clear app cache']], [['Legal']]])(
   'a screen is named like the row that leads there: %j',
   async (rows) => {
-    const area = {
-      [`${TAB}/index`]: MyQuorvexScreen,
-      [`${TAB}/legal/_layout`]: LegalStack,
-      [`${TAB}/legal/index`]: LegalScreen,
-      [`${TAB}/settings/_layout`]: SettingsStack,
-      [`${TAB}/settings/index`]: SettingsScreen,
-      [`${TAB}/settings/communication-preferences`]: CommunicationPreferencesScreen,
-      [`${TAB}/settings/cache`]: CacheSettingsScreen,
-    };
-    await openRoute(area, '/my-quorvex', {});
-    for (const row of rows) {
-      fireEvent.press(screen.getByText(row));
-      await settleRoute();
-    }
+    await openRoute(AREA, '/my-quorvex', {});
+    for (const row of rows) await press(screen.getByText(row));
     const titles = screen.UNSAFE_getAllByType(ScreenStackHeaderConfig).map(({ props }) => props.title);
     expect(titles).toEqual(expect.arrayContaining(rows));
   },
 );
+
+it.each([
+  ['Settings', 'Clear app cache'],
+  ['Legal', 'Advertising disclosure'],
+])('the headers lead all the way back: %s, %s', async (...rows) => {
+  const app = await openRoute(AREA, '/my-quorvex', {});
+  for (const row of rows) await press(screen.getByText(row));
+  for (let open = rows.length; open > 0; open--) await press(screen.getByLabelText('Back'));
+  expect(app.getPathname()).toBe('/my-quorvex');
+});

@@ -4,7 +4,7 @@ import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
-import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
+import { aBenefit, aPartner, requests, sent, signIn, uuid } from '@/testing/services';
 import { MARKETPLACE_CONTENT_API_BASE_URL, WEB_BASE_URL } from '@/config';
 import { theme } from '@/design-system';
 import { segment, usePrivacyStore } from '@/reporting';
@@ -14,7 +14,8 @@ import { CampaignStack } from './CampaignStack';
 
 const brands = {
   ...{ blockType: 'save-partners', title: 'Brands to save', analytics: { placement: 'brands' } },
-  partners: ['gone', uuid('a', 1), uuid('a', 1)],
+  // Editors also write a brand's name in links.
+  partners: ['gone', uuid('a', 1), uuid('a', 1), 'brand-two'],
 };
 const promo = {
   ...{ blockType: 'fullbleed-promo', backgroundImageUrl: 'a.png', heading: { text: 'Big day', colour: '#FFFFFF' } },
@@ -39,6 +40,7 @@ const open = (answer: object | number, others = {}) =>
   openRoute({ 'campaigns/_layout': CampaignStack, 'campaigns/[name]': CampaignScreen }, '/campaigns/spring', {
     'GET cms/api/campaignPages': answer,
     [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1),
+    'GET market/GB/partners/brand-two': aPartner(2),
     'GET content/users/placements/campaignPages': { placements: [{ postId: 'gone' }, { postId: 'ad', adId: 'a' }] },
     'GET www/resources/api/GB/placements/ad/content': {
       id: 'ad',
@@ -67,7 +69,7 @@ it.each([
 });
 
 const board = {
-  ...{ blockType: 'leaderboard', title: 'Top ten', section: { size: 3 }, list: { size: 10 } },
+  ...{ blockType: 'leaderboard', title: 'Top ten', section: { size: 3, backgroundColour: 'teal' }, list: { size: 10 } },
   source: { recommendationId: 'top', bloomreachAnonUserId: uuid('c', 1) },
 };
 const featured = {
@@ -77,7 +79,7 @@ const featured = {
 const forYou = {
   ...{ blockType: 'app-personalised-list-section', title: 'For you', size: 5, analytics: {} },
   personalisation: { recommendationId: 'for-you' },
-  fallback: { title: 'Popular', type: 'feed', feed: 'latest', filters: 'cat-travel' },
+  fallback: { title: 'Popular', type: null, feed: 'latest', filters: 'cat-travel' },
 };
 const forAll = {
   ...{ ...forYou, title: 'For all', sectionActionTitle: 'More' },
@@ -111,9 +113,17 @@ it.each([
   expect(app.getPathname()).toBe(path);
 });
 
+it('lets members save a brand', async () => {
+  await open(page());
+  await act(async () => signIn('ada'));
+  fireEvent.press(screen.getAllByTestId('save-button')[1]!);
+  await settleRoute();
+  expect(sent.find(({ url }) => url?.endsWith('/brands'))?.data).toContain(uuid('a', 2));
+});
+
 it('has other adverts at the next visit, and no heading when there are none', async () => {
   let placements = [{ postId: 'ad', adId: 'a' }];
-  await open(page(), { 'GET content/users/placements/campaignPages': () => ({ placements }) });
+  const app = await open(page(), { 'GET content/users/placements/campaignPages': () => ({ placements }) });
   expect(screen.getByText('Top picks')).toBeTruthy();
   for (const address of ['poster', 'logo']) expect(pictures(address)).not.toEqual([]);
   placements = [];
@@ -123,6 +133,9 @@ it('has other adverts at the next visit, and no heading when there are none', as
   await settleRoute();
   expect(screen.getByText('Big day')).toBeTruthy();
   expect(screen.queryByText('Top picks')).toBeNull();
+  fireEvent.press(screen.getByLabelText('Back'));
+  await settleRoute();
+  expect(app.getPathname()).toBe('/');
 });
 
 it('keeps no place for adverts that never come', async () => {
@@ -172,6 +185,21 @@ it('takes what is new without changing the adverts under the finger, and stops t
   act(() => control().props.onRefresh());
   await settleRoute();
   expect(control().props.refreshing).toBe(false);
+});
+
+it('ends beneath the page that it led to, which stays in sight', async () => {
+  let answer: object | Promise<object> = page();
+  const app = await open(() => answer);
+  let end = () => {};
+  answer = new Promise<object>((resolve) => (end = () => resolve(page({ endDate: '2020-01-01T00:00:00Z' }))));
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  fireEvent.press(screen.getByText('Big day'));
+  end();
+  await settleRoute();
+  expect(app.getPathname()).toBe('/lists/summer');
+  act(() => router.back());
+  await settleRoute();
+  expect(app.getPathname()).toBe('/');
 });
 
 it.each([

@@ -1,10 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { DeviceEventEmitter, ScrollView, StyleSheet } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 
+import { TOKEN_AUDIENCE } from '@/config';
+import type { ApiCredentials } from '@/identity';
 import { identityProvider } from '@/platform/identity-provider';
+import { openRoute, settleRoute } from '@/testing/openRoute';
 import { renderScreen, settle } from '@/testing/renderScreen';
 
-import { ChatScreen } from './ChatScreen';
+import { ChatScreen, ChatLayout } from '.';
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const fetch = jest.spyOn(globalThis, 'fetch');
@@ -12,10 +17,12 @@ const fetch = jest.spyOn(globalThis, 'fetch');
 beforeEach(() => {
   jest
     .spyOn(identityProvider, 'getApiCredentials')
-    .mockResolvedValue({ accessToken: 'chat-token' } as Awaited<ReturnType<typeof identityProvider.getApiCredentials>>);
+    .mockImplementation(async ({ audience }) => ({ accessToken: `for ${audience}` }) as ApiCredentials);
 });
 
 const event = (data: object) => new TextEncoder().encode(`data: ${JSON.stringify(data)}\n\n`);
+
+const failure = () => screen.queryByText(/something went wrong/);
 
 /** An answer that the test writes word by word. */
 function answer() {
@@ -42,15 +49,32 @@ async function ask(text: string) {
   await settle();
 }
 
-const questionsSent = () =>
-  fetch.mock.calls.map(([, options]) => JSON.parse(String(options?.body)).messages.at(-1).parts[0].text);
+it('keeps the field above the keyboard, and the end of the answers in sight', async () => {
+  await renderScreen(<ChatScreen />, { member: 'ada' });
+  const layout = { x: 0, y: 0, width: 400, height: 900 };
+  fireEvent(screen.getByLabelText('Chat message'), 'layout', { nativeEvent: { layout }, persist() {} });
+  DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 600 } });
+  await settle();
+  const isAbove = ({ props }: ReactTestInstance) => Number(StyleSheet.flatten(props.style)?.paddingBottom) >= 300;
+  expect(screen.root.findAll(isAbove)).not.toEqual([]);
 
-it('shows an answer as it grows, and keeps the next questions until it has ended', async () => {
+  const area = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(area, 'contentSizeChange', 400, 2000);
+  expect(area.instance.scrollToEnd).toHaveBeenCalled();
+});
+
+const conversationsSent = (): { parts: { text: string }[] }[][] =>
+  fetch.mock.calls.map(([, options]) => JSON.parse(String(options?.body)).messages);
+
+const questionsSent = () => conversationsSent().map((messages) => messages.at(-1)?.parts[0]?.text);
+
+it('shows an answer as it grows, keeps the next questions until it has ended, and says when one has no words', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   await renderScreen(<ChatScreen />, { member: 'ada' });
   const [first, second, third] = [answer(), answer(), answer()];
   await ask('  pizza ');
   expect(screen.getByLabelText('Chat message').props.value).toBe('');
-  expect(new Headers(fetch.mock.lastCall?.[1]?.headers).get('Authorization')).toBe('Bearer chat-token');
+  expect(new Headers(fetch.mock.lastCall?.[1]?.headers).get('Authorization')).toBe(`Bearer for ${TOKEN_AUDIENCE}`);
 
   first.begin();
   first.say('Try **Oster');
@@ -66,6 +90,8 @@ it('shows an answer as it grows, and keeps the next questions until it has ended
   await settle();
   expect(screen.getByText('Try Osterella.')).toBeTruthy();
   expect(questionsSent()).toEqual(['pizza', 'trains']);
+  // Each with what was said before.
+  expect(conversationsSent().map(({ length }) => length)).toEqual([1, 3]);
   for (const question of ['trains', 'books']) expect(screen.getByText(question)).toBeTruthy();
   second.begin();
   second.say('Yes.');
@@ -74,10 +100,8 @@ it('shows an answer as it grows, and keeps the next questions until it has ended
   third.begin();
   third.end();
   await settle();
-  expect(screen.queryByText('Thinking...')).toBeNull();
+  expect([screen.queryByText('Thinking...'), failure()].map(Boolean)).toEqual([false, true]);
 });
-
-const failure = () => screen.queryByText(/something went wrong/);
 
 it.each([
   ['an error', { ok: false, text: async () => '<h1>Bad gateway</h1>' } as Response],
@@ -129,12 +153,16 @@ it.each([
   await settle();
   expect([screen.queryByText('Here.'), failure()].map(Boolean)).toEqual([true, false]);
   expect(questionsSent().slice(-2)).toEqual(['pizza', 'pizza']);
+  expect(screen.getAllByText('pizza')).toHaveLength(1);
 });
 
-it('has visitors sign in, and come back', async () => {
-  await renderScreen(<ChatScreen />);
+it('has visitors sign in, and come back, or leads them back', async () => {
+  const app = await openRoute({ 'chat/_layout': ChatLayout, 'chat/index': ChatScreen }, '/chat', {});
   fireEvent.press(screen.getByText('Log in to Quorvex'));
   expect(push).toHaveBeenCalledWith(
     expect.objectContaining({ params: { returnHref: expect.stringContaining('chat') } }),
   );
+  fireEvent.press(screen.getByLabelText('Back'));
+  await settleRoute();
+  expect(app.getPathname()).toBe('/');
 });

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 
@@ -6,11 +6,11 @@ import { WEB_BASE_URL } from '@/config';
 import { useMemberScopedGiveawayEntryStore } from '@/data';
 import { hrefToPath } from '@/links';
 import { useAuthStore, useMemberScopedModalStore } from '@/member';
-import { recorded } from '@/platform/stand-in';
+import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { aSecondLater } from '@/testing/aSecondLater';
-import { renderScreen, settle } from '@/testing/renderScreen';
-import { aBenefit, aPartner, requests, signIn, uuid } from '@/testing/services';
+import { AppFrame, renderScreen, settle } from '@/testing/renderScreen';
+import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
 
 import { GiveawayScreen } from './GiveawayScreen';
 
@@ -23,6 +23,8 @@ jest.mock('expo-router', () => ({
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const replace = jest.spyOn(router, 'replace').mockImplementation(() => {});
+const back = jest.spyOn(router, 'back').mockImplementation(() => {});
+jest.spyOn(router, 'canGoBack').mockReturnValue(true);
 jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
 const ENTRIES = 'content/competitions/g1/entries';
@@ -83,6 +85,15 @@ it('enters a member once, however often they press, and shows the wait for the d
   expect(useMemberScopedModalStore.getState().modal).toBe('notification-opt-in');
 });
 
+it('asks for nothing more who gets notifications already', async () => {
+  steer({ device: { push: 'granted' } });
+  await open();
+  pressEnter();
+  await settle();
+  screen.unmount();
+  expect([entries(), useMemberScopedModalStore.getState().modal]).toEqual([['g1'], undefined]);
+});
+
 it.each([
   ['keeps an entry that is accepted after the screen has closed', 'ada', ['g1']],
   ['doesn’t give it to the next member', 'ben', []],
@@ -128,9 +139,13 @@ it.each([
   expect(hrefToPath(push.mock.lastCall?.[0] ?? '')).toBe(path);
 });
 
-it('shows a date that nobody can read as it is', async () => {
-  await open({ 'GET content/giveaways/g1': { ...giveaway, endDate: 'soon' } });
-  expect(screen.getByText(/soon/, { includeHiddenElements: true })).toBeTruthy();
+it.each([
+  ['ada', 'soon', /Terms and conditionsBe 18Prize informationA machineNumber of prizes: 3.*closes: soon$/],
+  [null, '2026-01-03T00:00:00Z', /closed: 01.02.2026 19:00:00/],
+])('has the terms and the prize, for %s, also with a date that nobody can read: %s', async (member, endDate, text) => {
+  const details = { termsAndConditions: 'Be 18', prizeDescription: 'A machine', numberOfWinners: 3, endDate };
+  await open({ 'GET content/giveaways/g1': { ...giveaway, ...details } }, member);
+  expect(screen.root).toHaveTextContent(text);
 });
 
 it.each([
@@ -150,15 +165,34 @@ it.each([
   ]);
 });
 
-it('closes at a flick down, but not at a slow pull or a jerk', async () => {
-  const back = jest.spyOn(router, 'back').mockImplementation(() => {});
-  jest.spyOn(router, 'canGoBack').mockReturnValue(true);
+it('closes at a flick down, but not at a slow pull or a jerk, nor while the member scrolls back up', async () => {
   await open();
-  const { gesture } = screen.UNSAFE_getByType(GestureDetector).props as { gesture: PanGesture };
   const pull = async (translationY: number, velocityY: number) => {
-    gesture.handlers.onEnd?.({ translationY, velocityY } as never, true);
+    const { gesture } = screen.UNSAFE_getByType(GestureDetector).props as { gesture: PanGesture };
+    if (gesture.config.enabled !== false) gesture.handlers.onEnd?.({ translationY, velocityY } as never, true);
     await settle();
     return back.mock.calls.length;
   };
-  expect([await pull(100, 100), await pull(10, 900), await pull(100, 900)]).toEqual([0, 0, 1]);
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByText('Enter now'), { nativeEvent: { contentOffset: { y } } });
+  expect([await pull(100, 100), await pull(10, 900)]).toEqual([0, 0]);
+  scrollTo(300);
+  expect(await pull(100, 900)).toBe(0);
+  scrollTo(0);
+  expect(await pull(100, 900)).toBe(1);
+});
+
+it.each([
+  ['its cross', () => screen.getByLabelText('Close')],
+  ['a press above it', () => screen.UNSAFE_getByProps({ accessible: false, focusable: false })],
+])('is closed by %s when the service hangs, also with nothing beneath it', async (_, find) => {
+  jest.mocked(router.canGoBack).mockReturnValueOnce(false);
+  const dismissTo = jest.spyOn(router, 'dismissTo').mockImplementation(() => {});
+  jest.useFakeTimers();
+  serve({ ...world, 'GET content/giveaways/g1': () => new Promise<object>(() => {}) });
+  render(<GiveawayScreen />, { wrapper: AppFrame });
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  jest.useRealTimers();
+  fireEvent.press(find());
+  expect(dismissTo).toHaveBeenCalledWith('/');
 });

@@ -1,7 +1,8 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { router } from 'expo-router';
+import { router, useIsFocused } from 'expo-router';
 import type { ReactTestInstance } from 'react-test-renderer';
+import { BackHandler } from 'react-native';
 import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
@@ -10,6 +11,7 @@ import { aBenefit, aPartner, requests, sent, uuid } from '@/testing/services';
 import { List } from '@/design-system';
 import { hrefToPath } from '@/links';
 import { useMemberScopedGraduatedModalStore } from '@/member';
+import { queryClient } from '@/network';
 import { happen, steer } from '@/platform/stand-in';
 import { segment, usePrivacyStore } from '@/reporting';
 
@@ -18,7 +20,7 @@ import { HomeScreen } from './HomeScreen';
 // The tab keeps the focus: the router's own test kit would take the flags of the list's rows away.
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
-  useIsFocused: () => true,
+  useIsFocused: jest.fn(() => true),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
 
@@ -28,6 +30,7 @@ const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 const common = { id: 'b', blockName: null };
 const list = { ...common, blockType: 'app-perk-list-section', title: 'Summer', list: 'summer' };
 const adverts = { ...common, blockType: 'app-promo-carousel-block', placement: 'topposts', keywords: 'k', count: 3 };
+const row = { ...adverts, blockType: 'app-placement-section', placement: 'highlights', title: 'Discover' };
 const banner = { ...common, blockType: 'app-lifecycle-management-section', title: null };
 const forYou = {
   ...common,
@@ -37,6 +40,7 @@ const forYou = {
   personalisation: { recommendationId: 'for-you', fillWithRandom: true },
   fallback: { title: 'Popular', type: 'list', list: 'list-summer', feed: null, filters: null },
   analytics: { placement: 'home' },
+  sectionActionTitle: 'More',
 };
 
 const travel = {
@@ -120,16 +124,44 @@ async function press(testID: string, held = 0) {
 }
 
 it.each([
-  ['the editors’ layout', { 'GET cms/api/app-homescreens': home(list) }, ['perk-0']],
-  ['one by categories', { 'GET cms/api/app-homescreens': 500 }, ['promo-0', 'quick-links-1', 'hub-2']],
+  [
+    'the editors’ layout, without what isn’t switched on',
+    { 'GET cms/api/app-homescreens': home({ ...common, blockType: 'app-giveaway-section', title: null }, row, list) },
+    ['perk-0'],
+    0,
+  ],
+  ['one by categories', { 'GET cms/api/app-homescreens': 500 }, ['promo-0', 'quick-links-1', 'hub-2'], 0],
   [
     'something even in a dead spot',
     { 'GET cms/api/app-homescreens': 500, 'GET market/GB/categories/v2': 500 },
     ['promo-0', 'quick-links-1'],
+    1,
   ],
-])('shows %s', async (_, answers, shown) => {
+])('shows %s', async (_, answers, shown, complaints) => {
   await open(answers);
   expect(sections()).toEqual(shown);
+  expect(screen.queryAllByText('Try again')).toHaveLength(complaints);
+});
+
+it('waits beneath a screen that a link has opened, stays as it is beneath later ones, and closes the app on back', async () => {
+  const exitApp = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  jest.spyOn(router, 'canDismiss').mockReturnValue(false);
+  const focus = async (isFocused: boolean) => {
+    jest.mocked(useIsFocused).mockReturnValue(isFocused);
+    screen.rerender(<HomeScreen />);
+    await settle();
+  };
+  jest.mocked(useIsFocused).mockReturnValue(false);
+  await open({ 'GET cms/api/app-homescreens': home(list) });
+  expect(requests).toEqual([]);
+  await focus(true);
+  const tile = screen.getByTestId('home-perk-card-0');
+  listen.mock.calls.forEach(([, goBack]) => goBack({} as never));
+  expect(exitApp).toHaveBeenCalledTimes(1);
+  await focus(false);
+  await focus(true);
+  expect(screen.getByTestId('home-perk-card-0') === tile).toBe(true);
 });
 
 it('shows the layout by categories while the editors’ keeps it waiting', async () => {
@@ -180,6 +212,7 @@ it('recommends only while the member allows it, and names them to nobody before'
       'GET cms/api/app-homescreens': home(yourTravel, forAda, leaderboard('Your best', null), forAll),
       'GET feeds/GB/feeds/summer': feedOf(1),
       'GET recs/recommendations': [{ Id: uuid('e', 3) }, { Id: uuid('e', 2) }],
+      [`GET market/GB/partners/${uuid('a', 3)}`]: aPartner(3),
     },
     { member: 'ada' },
   );
@@ -198,22 +231,53 @@ it('recommends only while the member allows it, and names them to nobody before'
   expect(titles()).toEqual(['Popular', 'Best for all']);
   expectHero('Benefit 1');
   expect(screen.getByTestId('home-personalised-list-card-0')).toHaveTextContent('Brand 1Benefit 1');
+
+  expect(contentOf('leaderboard-3')).toMatch(/^Best for all, .*Benefit 3, #1, .*Benefit 2, #2$/);
+  fireEvent.press(within(screen.getByTestId('home-section-leaderboard-3')).getByText('Benefit 3'));
+  expect(hrefToPath(push.mock.lastCall![0])).toBe(`/partners/${uuid('a', 3)}/view?benefitId=${uuid('e', 3)}`);
 });
 
 it('recommends to visitors where editors say so, else shows what they name for the others', async () => {
   usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, bloomReach: true } }));
   const everybody = { showToAnonymousUsers: true, bloomreachAnonUserId: uuid('c', 1) };
   const forVisitors = { ...forYou, personalisation: { ...forYou.personalisation, ...everybody } };
+  const forNewcomers = {
+    ...forVisitors,
+    personalisation: { ...forVisitors.personalisation, recommendationId: 'none' },
+  };
   const fallback = { title: 'New trips', type: 'feed', list: null, feed: 'latest-benefits', filters: 'travel' };
+  const hub = {
+    ...travel,
+    personalised: true,
+    personalisation: { ...everybody, recommendationId: 'few', fillWithRandom: true },
+  };
   await open({
-    'GET cms/api/app-homescreens': home(forVisitors, { ...forYou, fallback }),
+    'GET cms/api/app-homescreens': home(forVisitors, { ...forYou, fallback }, hub, forNewcomers),
     'GET feeds/GB/feeds/latest-benefits': ({ params }) => feedOf(params.filters === 'travel' ? 1 : 2),
+    'GET feeds/GB/feeds/summer': feedOf(1, 2),
+    'GET recs/recommendations': ({ params }) => (params.recommendationId === 'none' ? [] : [{ Id: uuid('e', 3) }]),
   });
-  expect(sections().map(contentOf)).toEqual(['For you, Benefit 3, Save', 'New trips, Brand 1, Benefit 1, Save']);
+  expect(sections().map(contentOf)).toEqual([
+    'For you, More, Benefit 3, Save',
+    'New trips, Brand 1, Benefit 1, Save',
+    'Travel, See all, Benefit 1, Brand 1, Benefit 1, Save, Benefit 2, Save', // one recommendation is too few for a hub
+    'For you, Brand 1, Benefit 1, Save, Benefit 2, Save',
+  ]);
 });
 
-it('tells of a status that ends until the member closes the notice, and again after a break', async () => {
-  steer({ flags: { 'lifecycle-management': true, graduates: true } });
+it('leaves out what has nothing to show, title and all', async () => {
+  steer({ flags: { placements: true } });
+  const board = leaderboard('Top', uuid('c', 1));
+  await open({
+    'GET cms/api/app-homescreens': home(adverts, list, travel, row, forYou, board),
+    'GET feeds/GB/feeds/list-summer': 404,
+    'GET recs/recommendations': [],
+  });
+  expect(sections().map(contentOf)).toEqual(['', '', '', '', '', '']);
+});
+
+async function openNotice(graduates: boolean) {
+  steer({ flags: { 'lifecycle-management': true, graduates } });
   useMemberScopedGraduatedModalStore.getState().clear();
   const yesterday = new Date(Date.now() - 90_000_000).toISOString();
   await open(
@@ -223,6 +287,16 @@ it('tells of a status that ends until the member closes the notice, and again af
     },
     { member: 'fay' },
   );
+}
+
+it('offers to stay as a graduate only where there are any', async () => {
+  await openNotice(false);
+  expect(screen.getByText('Re-verify as a student')).toBeTruthy();
+  expect(screen.queryByText('Save after you graduate')).toBeNull();
+});
+
+it('tells of a status that ends until the member closes the notice, and again after a break', async () => {
+  await openNotice(true);
   expect(screen.getByText('Days left on your student status: 0')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Close' })).toHaveProp('testID', 'close-modal-button');
 
@@ -239,13 +313,23 @@ it('tells of a status that ends until the member closes the notice, and again af
 
 const isRefreshing = () => screen.UNSAFE_queryAllByProps({ refreshing: true }).length > 0;
 
-it('asks for its adverts anew when it is pulled down', async () => {
-  steer({ flags: { placements: true } });
-  const row = { ...adverts, blockType: 'app-placement-section', placement: 'highlights', title: 'Discover' };
-  await open({ 'GET cms/api/app-homescreens': home(list, adverts, row) });
-  requests.length = 0;
+const pullDown = async () => {
   await act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
   await settle();
+};
+
+/** As the list tells it once its first section has come to rest on screen. */
+const seeFirstSection = () =>
+  act(() => {
+    const event = { changed: [], viewableItems: [{ index: 0 }] };
+    screen.UNSAFE_getAllByType(List)[0]?.props.onItemsImpressionChanged?.(event as never);
+  });
+
+it('asks for its adverts anew when it is pulled down', async () => {
+  steer({ flags: { placements: true } });
+  await open({ 'GET cms/api/app-homescreens': home(list, adverts, row) });
+  requests.length = 0;
+  await pullDown();
   expect(requests).toEqual([
     'GET cms/api/app-homescreens',
     'GET content/users/placements/topposts',
@@ -254,14 +338,44 @@ it('asks for its adverts anew when it is pulled down', async () => {
   expect(isRefreshing()).toBe(false);
 });
 
+it('has new categories when it is pulled down, and the same large tiles as before', async () => {
+  const lot = jest.spyOn(Math, 'random').mockReturnValue(0);
+  const food = { ...category, id: uuid('d', 2), name: 'food', displayName: 'Food', order: 2 };
+  let categories = [food];
+  await open({
+    'GET cms/api/app-homescreens': { docs: [] },
+    'GET market/GB/categories/v2': () => categories,
+    'GET feeds/GB/feeds/partners-best-benefit-by-cat': ({ params }) =>
+      params.filters === 'cat-food' ? feedOf(1, 2) : feedOf(3),
+  });
+  categories = [food, category];
+  lot.mockReturnValue(0.9);
+  await pullDown();
+  expect(sections()).toEqual(['promo-0', 'quick-links-1', 'hub-2', 'hub-3']);
+  expect(contentOf('hub-2')).toMatch(/^Food, See all, Benefit 1/);
+  expect(contentOf('hub-3')).toMatch(/^Travel, See all, Benefit 3/);
+  lot.mockRestore();
+});
+
 it('takes the editors’ new layout when it is pulled down, whatever is in view', async () => {
   let layout = home(list);
   await open({ 'GET cms/api/app-homescreens': () => layout });
-  const inView = { changed: [], viewableItems: [{ index: 0 }] };
-  act(() => screen.UNSAFE_getAllByType(List)[0]?.props.onItemsImpressionChanged?.(inView as never));
+  seeFirstSection();
   layout = home({ ...common, blockType: 'app-category-quick-links' });
-  await act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
+  await pullDown();
+  expect(sections()).toEqual(['quick-links-0']);
+});
+
+it('moves nothing that the member looks at, and has the new layout when they come back', async () => {
+  let layout = home(list);
+  await open({ 'GET cms/api/app-homescreens': () => layout });
+  await act(async () => happen('appstate', { state: 'active' }));
+  seeFirstSection();
+  layout = home({ ...common, blockType: 'app-category-quick-links' });
+  await act(() => queryClient.refetchQueries());
   await settle();
+  expect(sections()).toEqual(['perk-0']);
+  await act(async () => happen('appstate', { state: 'background' }));
   expect(sections()).toEqual(['quick-links-0']);
 });
 
@@ -286,6 +400,15 @@ it('offers another try when nothing at all can be had', async () => {
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
+it('offers another try when the services keep silent', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const silence = () => new Promise<never>(() => {});
+  await open({ 'GET cms/api/app-homescreens': silence, 'GET market/GB/categories/v2': silence }, { held: 2 });
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(screen.getByText('Try again')).toBeTruthy();
+  jest.useRealTimers();
+});
+
 describe('all sections together', () => {
   const advert = (fields: object) => ({
     ...{ type: 'image', partnerId: uuid('a', 1), partnerName: 'Brand 1' },
@@ -306,22 +429,22 @@ describe('all sections together', () => {
   };
   const featured = {
     blockType: 'featured-promo',
-    section: { title: 'Featured', backgroundColour: null },
+    section: { title: 'Featured', backgroundColour: '#004B32' },
     featuredItem: { title: 'Win', text: 'Trains', imageUrl: 'train', targetUrl: 'quorvex://giveaways/trains' },
   };
   const profile = { bloomreachAnonUserId: uuid('c', 1) };
-  const board = leaderboard('Top ten', profile.bloomreachAnonUserId);
+  const board = leaderboard('Top <b>1%</b>', profile.bloomreachAnonUserId);
   const answers = {
     'GET cms/api/app-homescreens': home(
       adverts,
       { ...common, blockType: 'app-category-quick-links' },
-      list,
-      { ...travel, personalised: true, personalisation: forYou.personalisation },
+      { ...list, title: null },
+      { ...travel, filters: 'cat-travel', title: null, personalised: true, personalisation: forYou.personalisation },
       announcement,
       { ...common, blockType: 'app-giveaway-section', title: null },
-      { ...adverts, blockType: 'app-placement-section', placement: 'highlights', title: 'Discover', keywords: 'd' },
+      { ...row, keywords: 'd' },
       { ...common, blockType: 'app-saved-offers-homepage-section', title: 'Saved' },
-      { ...forYou, sectionActionTitle: 'More', personalisation: { ...forYou.personalisation, ...profile } },
+      { ...forYou, title: '50% for you', personalisation: { ...forYou.personalisation, ...profile } },
       { ...board, section: { ...board.section, variant: 'leaderboard' } },
       featured,
     ),
@@ -349,11 +472,13 @@ describe('all sections together', () => {
       text: 'Small',
       link: 'quorvex://lists/trains',
     }),
+    'GET market/GB/lists/summer': { id: 'summer', title: 'Summer' },
     'GET recs/recommendations': [{ Id: uuid('e', 1) }, { Id: uuid('e', 3) }],
     'GET feeds/GB/feeds/latest-benefits': feedOf(4),
     [`GET market/GB/partners/${uuid('a', 1)}`]: aPartner(1, { logo: 'logo-1' }),
     [`GET market/GB/partners/${uuid('a', 2)}`]: aPartner(2, { logo: 'logo-2' }),
     [`GET market/GB/benefits/${uuid('e', 1)}`]: pictured(1, { content: { isExclusive: true } }),
+    [`GET market/GB/benefits/${uuid('e', 2)}`]: aBenefit(2, { defaultImageUrl: '' }),
     [`GET market/GB/benefits/${uuid('e', 3)}`]: pictured(3),
     [`GET market/GB/benefits/${uuid('e', 4)}`]: pictured(4, { type: 'competition', endDate: '2100-01-01T00:00:00Z' }),
     'GET saved/saved-items': [
@@ -381,40 +506,51 @@ describe('all sections together', () => {
       'Giveaways, picture-4, Enter now, logo-1, Benefit 4',
       'Discover, poster, logo-1, Brand 1, Small',
       'Saved, See all, logo-1, Benefit 1, Benefit 1, logo-2, Brand 2, Brand 2',
-      `For you, More, ${perk1}, picture-3, logo-1, Brand 1, Benefit 3, Save`,
-      'Top ten, See all, 1, logo-1, Benefit 1, 2, logo-1, Benefit 3',
+      `50% for you, More, ${perk1}, picture-3, logo-1, Brand 1, Benefit 3, Save`,
+      'Top , 1%, See all, 1, logo-1, Benefit 1, 2, logo-1, Benefit 3',
       'Featured, train, Featured promo image for Win, Win, Trains',
     ]);
+    // On the dark colour that the editors picked.
+    ['Featured', 'Win', 'Trains'].forEach((text) => expect(screen.getByText(text)).toHaveStyle({ color: '#FFFFFF' }));
   });
 
-  /** A large tile is no button, but knows a tap from a finger that scrolls. */
+  /** Twice, as impatient members do. A large tile is no button, but knows a tap from a finger that scrolls. */
   const tapLargeTile = (section: ReturnType<typeof within>) => {
     const { gesture } = section.UNSAFE_getAllByType(GestureDetector)[0]!.props as { gesture: TapGesture };
-    gesture.handlers.onEnd?.({} as never, true);
+    for (let tap = 0; tap < 2; tap++) gesture.handlers.onEnd?.({} as never, true);
+  };
+
+  /** It lies on the tile, which would take the tap too. */
+  const tapLogo = (section: ReturnType<typeof within>) => {
+    const [tile, logo] = section.UNSAFE_getAllByType(GestureDetector).map(({ props }) => props.gesture as TapGesture);
+    const isAlone = logo?.config.blocksHandlers?.includes(tile?.handlerTag as never);
+    (isAlone ? [logo] : [logo, tile]).forEach((gesture) => gesture?.handlers.onEnd?.({} as never, true));
   };
 
   it('lead to what they show', async () => {
     await openAll();
 
     /** Where a press on a text of a section leads, or one on its first large tile. */
-    async function follow(type: string, text?: string) {
+    async function follow(type: string, text?: string, tap = tapLargeTile) {
       push.mockClear();
       trackEvent.mockClear();
       const section = within(screen.getByTestId(new RegExp(`^home-section-${type}-`)));
-      await act(async () => (text ? fireEvent.press(section.getByText(text)) : tapLargeTile(section)));
+      await act(async () => (text ? fireEvent.press(section.getByText(text)) : tap(section)));
       const reported = trackEvent.mock.calls.filter(([{ eventName }]) => eventName.endsWith('Content Interaction'));
       expect(reported).toHaveLength(1);
-      return push.mock.calls.map(([href]) => hrefToPath(href)).join();
+      // The router decodes what a screen reads twice.
+      return decodeURIComponent(decodeURIComponent(push.mock.calls.map(([href]) => hrefToPath(href)).join()));
     }
     const pageOf = (number: number) => `/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', number)}`;
 
+    expect(await follow('promo', undefined, tapLogo)).toBe(pageOf(1));
     expect(await follow('promo')).toBe(pageOf(1));
     expect(await follow('quick-links', 'Festivals')).toBe('/lists/festivals');
     expect(await follow('quick-links', 'Travel')).toBe(`/categories/${category.id}`);
     expect(await follow('perk', 'Benefit 1')).toBe(pageOf(1));
     expect(await follow('perk', 'See all')).toBe('/lists/summer');
     expect(await follow('hub')).toBe(pageOf(1));
-    expect(await follow('hub', 'See all')).toBe('/categories/travel');
+    expect(await follow('hub', 'See all')).toBe('/categories/cat-travel');
     expect(await follow('campaign-hub')).toBe('/lists/festivals');
     expect(await follow('campaign-hub', 'See all')).toBe('/lists/festivals');
     expect(await follow('giveaway', 'Benefit 4')).toBe(`/giveaways/${uuid('e', 4)}`);
@@ -424,10 +560,12 @@ describe('all sections together', () => {
     expect(await follow('saved-offers', 'See all')).toBe('/saved');
     expect(await follow('personalised-list', 'Benefit 3')).toBe(pageOf(3));
     expect(await follow('personalised-list', 'More')).toMatch(
-      /^\/personalised-lists\/for-you\?.*size=20.*UserId=c{8}-/i,
+      /^\/personalised-lists\/for-you\?.*size=20.*title=50% for you&.*UserId=c{8}-/i,
     );
     expect(await follow('leaderboard', 'Benefit 3')).toBe(pageOf(3));
-    expect(await follow('leaderboard', 'See all')).toMatch(/^\/leaderboards\/top\?.*size=10.*UserId=c{8}-/);
+    expect(await follow('leaderboard', 'See all')).toMatch(
+      /^\/leaderboards\/top\?title=Top <b>1%<\/b>&size=10.*UserId=c{8}-/,
+    );
     expect(await follow('featured-promo', 'Win')).toBe('/giveaways/trains');
 
     // A screen reader has no finger to tap with.

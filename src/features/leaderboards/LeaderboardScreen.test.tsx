@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { usePrivacyStore } from '@/reporting';
@@ -30,24 +31,49 @@ it('ranks what is found, and opens an offer at its brand if there is one', async
   expect(app.getSearchParams()).toMatchObject({ benefitId: uuid('e', 1) });
 });
 
-it('says that the ranks can’t be reached, and tries again', async () => {
-  let ranks: object | number = 500;
-  await openRoute(area, `/leaderboards/top-ten?bloomreachAnonUserId=${uuid('c', 1)}`, {
+it('waits for the ranks, says when they can’t be reached, has new ones when it’s pulled down, and leads back', async () => {
+  let fail = () => {};
+  let ranks: object | number = new Promise<number>((resolve) => (fail = () => resolve(500)));
+  const app = await openRoute(area, `/leaderboards/top-ten?bloomreachAnonUserId=${uuid('c', 1)}`, {
     'GET recs/recommendations': () => ranks,
-    [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
+    ...Object.fromEntries([1, 2].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)])),
   });
+  expect(screen.queryByText('There are no offers available at the moment.')).toBeNull();
+  ranks = 500;
+  fail();
+  await settleRoute();
   ranks = [{ Id: uuid('e', 1) }];
   fireEvent.press(screen.getByText('Try again'));
   await settleRoute();
   expect(screen.getByText('Benefit 1')).toBeTruthy();
+  ranks = [{ Id: uuid('e', 2) }];
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await settleRoute();
+  expect(screen.getByText('Benefit 2')).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('Back'));
+  await settleRoute();
+  expect(app.getPathname()).toBe('/');
 });
 
-it('asks for nobody who has refused it', async () => {
+it('asks for nobody who has refused it, and shows nothing more to who refuses it now', async () => {
   const { consentStatuses } = usePrivacyStore.getState();
-  usePrivacyStore.setState({ consentStatuses: { ...consentStatuses, bloomReach: false } });
-  await openRoute(area, '/leaderboards/top-ten', { 'GET recs/recommendations': [] });
+  const allow = (bloomReach: boolean) =>
+    usePrivacyStore.setState({ consentStatuses: { ...consentStatuses, bloomReach } });
+  allow(false);
+  await openRoute(area, '/leaderboards/top-ten', {
+    'GET recs/recommendations': [{ Id: uuid('e', 1) }],
+    [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
+  });
+  const isShown = async () => {
+    await settleRoute();
+    return Boolean(screen.queryByText('Benefit 1'));
+  };
   await act(async () => signIn('ada'));
-  await settleRoute();
+  expect(await isShown()).toBe(false);
   expect(sent.filter(({ url }) => url?.endsWith('/recommendations'))).toEqual([]);
+  await act(async () => allow(true));
+  expect(await isShown()).toBe(true);
+  await act(async () => allow(false));
+  expect(await isShown()).toBe(false);
   usePrivacyStore.setState({ consentStatuses });
 });

@@ -10,11 +10,14 @@ import { segment } from '@/reporting';
 import { SelfHostedScreen } from './SelfHostedScreen';
 import { CollectionStack, SelfHostedStack } from './SelfHostedStacks';
 
-const button = (text: string, action: string, link?: string) => ({ blockType: 'button', text, action, link });
+// What editors leave empty comes as null.
+const button = (text: string, action: string, link: string | null = null) => ({
+  ...{ blockType: 'button', text, action, link, variant: null, accessibilityLabel: null },
+});
 const words = (text: string, marks = {}) => ({ type: 'li', children: [{ text, ...marks }] });
 
 const page = {
-  config: { slug: 'about' },
+  config: { slug: 'about', headerColour: null, backgroundColour: null },
   contentBlocks: [
     { blockType: 'of tomorrow' },
     { blockType: 'arc-section', contentBlocks: [{ blockType: 'text', content: 'Inside', variant: 'no such variant' }] },
@@ -27,9 +30,10 @@ const page = {
           children: [
             words('first', { bold: true, italic: true }),
             words('second', { underline: true, strikethrough: true }),
+            { type: 'li', children: [{ type: 'link', url: 'https://example.org/help', children: [{ text: 'Help' }] }] },
           ],
         },
-        { type: 'link', url: 'https://example.org/', children: [{ text: 'More' }] },
+        { children: [{ text: 'Read ' }, { type: 'link', url: 'https://example.org/', children: [{ text: 'More' }] }] },
       ],
     },
     button('List', 'link', `${WEB_BASE_URL}/GB/en-GB/lists/summer`),
@@ -38,12 +42,12 @@ const page = {
     button('Write', 'link', 'mailto:help@example.org'),
     { blockType: 'apple-pay-button' },
     { blockType: 'curved-image-block', url: 'cover' },
-    { blockType: 'image-block', url: 'map', alt: 'Where we are' },
+    { blockType: 'image-block', url: 'map', alt: 'Where we are', width: null, height: null },
   ],
   footerBlock: [button('Back', 'back'), button('Never shown', 'back')],
 };
 
-const short = { config: { slug: 'short' }, contentBlocks: [{ blockType: 'text', content: 'No more than this' }] };
+const short = { config: { slug: 'success' }, contentBlocks: [{ blockType: 'text', content: 'No more than this' }] };
 
 const pages = [null, {}, page, short];
 
@@ -58,7 +62,7 @@ const open = (
       'self-hosted/[collection]/_layout': SelfHostedStack,
       'self-hosted/[collection]/[slug]': SelfHostedScreen,
     },
-    `/self-hosted/help/${slug}`,
+    `/self-hosted/apple-pay/${slug}`,
     {
       'GET cms/api/self-hosted-screens': answer,
       'GET cms/api/globals/apple-pay-campaign-settings/GB': { campaignId: 'wallet & more' },
@@ -84,7 +88,7 @@ it.each([
   ['Start', '/', 'link'],
   ['Home', '/', 'back to quorvex'],
   ['Back', '/', 'back'],
-  ['Write', '/self-hosted/help/about', undefined],
+  ['Write', '/self-hosted/apple-pay/about', undefined],
 ])('“%s” leads to %s', async (text, path, contentName) => {
   const app = await open();
   fireEvent.press(screen.getByText(text));
@@ -94,6 +98,7 @@ it.each([
 
 it.each([
   ['More', 'https://example.org/'],
+  ['Help', 'https://example.org/help'],
   ['Set up Apple Pay', `${WALLET_BASE_URL}/setup?cid=wallet%20%26%20more`],
 ])('“%s” opens outside the app', async (text, address) => {
   await open();
@@ -114,10 +119,18 @@ it('looks into the wallet until the member leaves', async () => {
   expect(look).not.toHaveBeenCalled();
 });
 
+it('leads on to the next page once the wallet is set up', async () => {
+  jest.spyOn(ApplePay, 'canMakePayments').mockResolvedValueOnce('ineligible');
+  await open();
+  fireEvent.press(screen.getByText('Set up Apple Pay'));
+  for (let seconds = 0; seconds < 2; seconds++) await settleRoute();
+  expect(screen.getByText('No more than this')).toBeTruthy();
+});
+
 it.each([
-  ['short', pages, 'No more than this'],
+  ['success', pages, 'No more than this'],
   ['nope', pages, 'Page not found'],
-  ['short', 'no pages', 'Page not found'],
+  ['success', 'no pages', 'Page not found'],
 ])('the page “%s”', async (slug, served, text) => {
   await open(slug, served);
   expect(screen.getByText(text)).toBeTruthy();
@@ -126,7 +139,7 @@ it.each([
 it('waits for a page, says when it can’t be reached, and tries again', async () => {
   let fail = () => {};
   let answer: object | number = new Promise<number>((resolve) => (fail = () => resolve(500)));
-  await open('short', pages, () => answer);
+  await open('success', pages, () => answer);
   expect(screen.queryByText('Page not found')).toBeNull();
   answer = 500;
   fail();

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { renderScreen } from '@/testing/renderScreen';
@@ -28,6 +29,16 @@ it.each([
   expect(replace.mock.calls).toEqual([['/self-hosted/apple-pay/android']]);
   const events = trackEvent.mock.calls.map(([event]) => event);
   expect(events.map((event) => [event.eventName, event.partnerId])).toEqual([['Flow Started', partnerId]]);
+});
+
+it('doesn’t wait for ever for a brand that only reports need', async () => {
+  let answer = (_: number) => {};
+  steer({ flags: { 'apple-pay': true } });
+  replace.mockClear();
+  const silence = () => new Promise<number>((resolve) => (answer = resolve));
+  await renderScreen(<ApplePayScreen />, { answers: { 'GET market/GB/partners/applepay': silence }, held: 1 });
+  await waitFor(() => expect(replace.mock.calls).toEqual([['/self-hosted/apple-pay/android']]));
+  answer(404);
 });
 
 it('leads to the web site where the app has no page for it', async () => {

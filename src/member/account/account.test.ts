@@ -1,10 +1,11 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 
 import { clearCredentials, useAuth0Store } from '@/identity';
 import { queryClient, queryKeyFactory } from '@/network';
 import { steer } from '@/platform/stand-in';
 import { signIn } from '@/testing/members';
+import { promisesRun } from '@/testing/promisesRun';
 import { AppFrame, settle } from '@/testing/renderScreen';
 import { requests, serve } from '@/testing/services';
 
@@ -37,6 +38,19 @@ describe('a change that shows before the service has confirmed it', () => {
     expect(shown()).toEqual([{ name: 'Ada', emailOptIn: true }]);
   });
 
+  it('isn’t taken back by an answer from before it', async () => {
+    await signIn('ada');
+    let answer = (_: object) => {};
+    serve({ 'GET account/account/member': () => new Promise((resolve) => (answer = resolve)) });
+    queryClient.setQueryData([getMemberAccountQueryKey, { isAuthenticated: 'auth0|ada' }], { emailOptIn: true });
+    const screen = renderHook(() => useGetMemberAccount({ asksAnew: true }), { wrapper: AppFrame });
+    await act(promisesRun);
+    await act(() => optimisticallyUpdateGetMemberAccount(change));
+    answer({ emailOptIn: true });
+    await settle();
+    expect(screen.result.current.data).toEqual({ emailOptIn: false });
+  });
+
   it('never passes for the whole account', async () => {
     expect(await optimisticallyUpdateGetMemberAccount(change)).toEqual({ prevDataPriorToUpdate: undefined });
     expect(shown()).toEqual([]);
@@ -44,7 +58,7 @@ describe('a change that shows before the service has confirmed it', () => {
 });
 
 describe('the account', () => {
-  const ADA = { id: 'id-ada', name: 'Ada', state: 'Verified' };
+  const ADA = { id: 'id-ada', name: 'Ada', state: 'Verified', photoUrl: 'https://photos/ada.jpg' };
 
   /** What a screen that opens now knows in the end. */
   async function see(options?: Parameters<typeof useGetMemberAccount>[0]) {
@@ -54,11 +68,11 @@ describe('the account', () => {
     return screen.result.current.data;
   }
 
-  it.each<[string, () => object]>([
-    ['in a dead spot', () => Promise.reject(new AxiosError('Network Error'))],
-    ['when the service answers with nothing', () => null as never],
-  ])('is asked for anew after a restart, still there %s, and gone with its member', async (_, fail) => {
-    const newer = { ...ADA, state: 'Expired' };
+  it.each<[string, string, () => object]>([
+    ['in a dead spot', 'Expired', () => Promise.reject(new AxiosError('Network Error'))],
+    ['when the service answers with nothing', 'PartRegistered', () => null as never],
+  ])('is asked for anew after a restart, still there %s, and gone with its member', async (_, state, fail) => {
+    const newer = { ...ADA, state };
     await signIn('ada');
     let answer: () => object = () => ADA;
     serve({ 'GET account/account/member': () => answer() });

@@ -110,10 +110,13 @@ it('signing out leaves only the cookie that recognises visitors, and a region wh
   expect(isSupportedRegion(useAuthStore.getState().userRegion)).toBe(true);
 });
 
-it.each([undefined, '/partners/1/view?offerId=2'])('the way to the sign-in knows the way back: %s', (returnHref) => {
-  const Screen = () => null;
-  const app = renderRouter({ index: Screen, '(onboarding)/login': Screen });
-  act(() => login(returnHref));
-  expect(app.getPathname()).toBe('/login');
-  expect(app.getSearchParams()).toEqual({ returnHref });
-});
+it.each([undefined, '/partners/1/view?offerId=2', '/lists/50%25%20off'])(
+  'the way to the sign-in knows the way back: %s',
+  (returnHref) => {
+    const Screen = () => null;
+    const app = renderRouter({ index: Screen, '(onboarding)/login': Screen });
+    act(() => login(returnHref));
+    expect(app.getPathname()).toBe('/login');
+    expect(app.getSearchParams()).toEqual({ returnHref });
+  },
+);

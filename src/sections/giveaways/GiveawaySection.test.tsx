@@ -66,15 +66,18 @@ it.each(['vertical', 'horizontal'] as const)(
   },
 );
 
+const address = (item?: FeedItem) => `GB/benefits/${idOf(item)}`;
+const feedOf = (...items: (FeedItem | undefined)[]) => ({
+  entityType: 'BENEFIT',
+  items: items.map((item) => `${MARKETPLACE_CONTENT_API_BASE_URL}/${address(item)}`),
+  pagination: { pageNumber: 1, totalPages: 1, totalRecords: items.length },
+});
+
 it('lists on the home tab what the feed and the member have', async () => {
   const own = idOf(a);
-  const address = (item?: FeedItem) => `GB/benefits/${idOf(item)}`;
   const answers = {
-    'GET feeds/GB/feeds/latest-benefits': {
-      entityType: 'BENEFIT',
-      items: [b, c, d].map((item) => `${MARKETPLACE_CONTENT_API_BASE_URL}/${address(item)}`),
-      pagination: { pageNumber: 1, totalPages: 1, totalRecords: 3 },
-    },
+    'GET feeds/GB/feeds/latest-benefits': ({ params }: { params?: { filters?: string } }) =>
+      params?.filters === 'giveaway' ? feedOf(b, c, d) : 404,
     ...Object.fromEntries([a, b, c].map((item) => [`GET market/${address(item)}`, item?.benefit])),
     [`GET market/${address(d)}`]: 500,
   };
@@ -89,12 +92,13 @@ it('lists on the home tab what the feed and the member have', async () => {
 });
 
 it.each([
-  ['says that there are none', 404, 1],
-  ['says nothing when it can’t know', 500, 0],
-])('%s', async (_, feed, notices) => {
-  useMemberScopedGiveawayEntryStore.setState({ entries: [] });
+  ['says that there are none', 404, [], 1],
+  ['says nothing when it can’t know', 500, [], 0],
+  ['says nothing while the one that the member has entered can’t be had', 404, [idOf(d)], 0],
+])('%s', async (_, feed, entries, notices) => {
+  useMemberScopedGiveawayEntryStore.setState({ entries });
   await renderScreen(<GiveawaySectionHome onOpen={jest.fn()} />, {
-    answers: { 'GET feeds/GB/feeds/latest-benefits': feed },
+    answers: { 'GET feeds/GB/feeds/latest-benefits': feed, [`GET market/${address(d)}`]: 500 },
   });
   expect(screen.queryAllByText(/no giveaways running/)).toHaveLength(notices);
 });

@@ -49,6 +49,8 @@ it('counts as seen when it comes into view, and takes no room without content', 
   expect(isShowing()).toBe(false);
   rerender(<Place id="other" />); // a list hands its rows on
   expect(await screen.findByText('Spring banner')).toBeTruthy();
+  act(() => useSystemStore.getState().setIsExponeaConfigured(false)); // the member withdraws their consent
+  expect(isShowing()).toBe(false);
 });
 
 it.each([
@@ -65,9 +67,9 @@ it.each([
   expect(trackEvent.mock.lastCall?.[0]).toMatchObject({ eventName: 'Content Interaction' });
 });
 
-it('goes away after a failure, also when that can not be counted', async () => {
+it.each(['error', 'close'])('goes away after its "%s", also when that can not be counted', async (event) => {
   await show();
   jest.spyOn(marketing, 'trackContentBlock').mockRejectedValueOnce(new Error('offline'));
-  await tell({ event: 'error', errorMessage: 'broken' });
+  await tell({ event, errorMessage: 'broken' });
   expect(isShowing()).toBe(false);
 });

@@ -1,7 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { makeMutable } from 'react-native-reanimated';
 
+import { steer } from '@/platform/stand-in';
 import { openRoute, settleRoute } from '@/testing/openRoute';
+import { requests } from '@/testing/services';
 
 import { PlacementSection } from './PlacementSection';
 
@@ -26,4 +29,13 @@ it('adverts that never come give up their place, and take it back when they come
   arrive();
   await settleRoute();
   expect(screen.getByText('Go far')).toBeTruthy();
+});
+
+it('has other adverts when the member comes back, where that is switched on', async () => {
+  steer({ flags: { 'refresh-ads': true } });
+  await openRoute({ row: Row }, '/row', {});
+  requests.length = 0;
+  act(() => router.push('/elsewhere' as never));
+  await settleRoute();
+  expect(requests).toContain('GET content/users/placements/highlights');
 });

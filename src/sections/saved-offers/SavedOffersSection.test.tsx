@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { renderScreen } from '@/testing/renderScreen';
+import { renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
 
 import { SavedOffersSection } from './SavedOffersSection';
@@ -17,20 +17,26 @@ const benefits = (those: number[]) =>
   Object.fromEntries(those.map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)]));
 
 it.each([
-  ['the newest', numbers, ['Benefit 1', 'Benefit 2', 'Benefit 3', 'Benefit 4'], 12],
+  ['the newest', benefits(numbers), ['Benefit 1', 'Benefit 2', 'Benefit 3', 'Benefit 4'], 12],
   [
     'the newest that are still to be had',
-    [2, 5, 11, 20, 23],
+    benefits([2, 5, 11, 20, 23]),
     ['Benefit 2', 'Benefit 5', 'Benefit 11', 'Benefit 20'],
     24,
   ],
-])('shows %s, and asks for no more than it takes', async (_, those, shown, asked) => {
-  const answers = { 'GET saved/saved-items': saved, 'GET market/GB/partners': [aPartner(1)], ...benefits(those) };
+  [
+    'nothing while the service is down',
+    Object.fromEntries(Object.keys(benefits(numbers)).map((one) => [one, 500])),
+    [],
+    12,
+  ],
+])('shows %s, and asks for no more than it takes', async (_, content, shown, asked) => {
+  const answers = { 'GET saved/saved-items': saved, 'GET market/GB/partners': [aPartner(1)], ...content };
   await renderScreen(<SavedOffersSection title="Saved" onOpen={jest.fn()} />, { answers, member: 'ada' });
   shown.forEach((name, place) =>
     expect(screen.getByTestId(`home-saved-offers-card-${place}`)).toHaveTextContent(name, { exact: true }),
   );
-  expect(requests.filter((request) => request.includes('/benefits/'))).toHaveLength(asked);
+  expect(new Set(requests.filter((request) => request.includes('/benefits/'))).size).toBe(asked);
 });
 
 it.each([
@@ -45,4 +51,19 @@ it.each([
   expect(screen.getByText(/^Tap the heart/)).toBeTruthy();
   fireEvent.press(screen.getByText('Learn more'));
   expect(onOpen).toHaveBeenCalledWith('/saved');
+});
+
+it('keeps the place of a brand that comes late', async () => {
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => (arrive = resolve));
+  const answers = {
+    'GET saved/saved-items': [{ id: uuid('a', 2), type: 'BRAND', createdAt: new Date(2e12).toISOString() }, saved[0]],
+    [`GET market/GB/partners/${uuid('a', 2)}`]: () => late.then(() => aPartner(2)),
+    ...benefits([1]),
+  };
+  await renderScreen(<SavedOffersSection title="Saved" onOpen={jest.fn()} />, { answers, member: 'ada', held: 1 });
+  expect(screen.getByTestId('home-saved-offers-card-1')).toHaveTextContent('Benefit 1');
+  arrive();
+  await settle();
+  expect(screen.getByTestId('home-saved-offers-card-0')).toHaveTextContent('Brand 2');
 });

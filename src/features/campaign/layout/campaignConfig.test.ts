@@ -1,22 +1,35 @@
 import { selectAndTransformConfig } from './campaignConfig';
 
-const config = (pageContent: object[], fields: object = { header: { heading: 'Spring' } }) =>
+// What editors leave empty comes as null.
+const emptyFields = { header: { heading: 'Spring', subtitle: null, background: null }, config: { dateSettings: null } };
+
+const config = (pageContent: object[], fields: object = emptyFields) =>
   selectAndTransformConfig({ docs: [{ name: 'spring', ...fields, pageContent }] });
 
-const promo = { blockType: 'fullbleed-promo', targetUrl: 'https://example.org/', backgroundImageUrl: 'a.png' };
+const promo = {
+  ...{ blockType: 'fullbleed-promo', targetUrl: 'https://example.org/', backgroundImageUrl: 'a.png' },
+  ...{ heading: null, partnerImageUrl: null },
+};
 const adverts = (colour?: string) => ({
   blockType: 'ad-slot',
   title: 'Top picks',
-  adSettings: { placement: 'campaignPages', keywords: '', count: 3 },
+  adSettings: { placement: 'campaignPages', keywords: null, count: 3 },
   analytics: { placement: 'ads' },
-  visualSettings: { colour },
+  subtitle: null,
+  visualSettings: colour ? { colour } : null,
 });
-const brands = { blockType: 'save-partners', title: 'Brands', partners: ['a'], analytics: { placement: 'brands' } };
+const brands = {
+  ...{ blockType: 'save-partners', title: null, subtitle: null, partners: ['a'], analytics: { placement: null } },
+  visualSettings: null,
+};
 const forYou = {
   blockType: 'app-personalised-list-section',
-  personalisation: { recommendationId: 'for-you' },
-  fallback: { type: 'list' },
-  analytics: {},
+  ...{ title: null, size: null, sectionActionTitle: null, seeAllSize: null, analytics: { placement: null } },
+  personalisation: {
+    recommendationId: 'for-you',
+    ...{ fillWithRandom: null, showToAnonymousUsers: null, bloomreachAnonUserId: null },
+  },
+  fallback: { type: 'list', title: null, list: null, feed: null, filters: null },
 };
 
 it('leaves out a block that can’t be used, and keeps the others with their numbers', () => {

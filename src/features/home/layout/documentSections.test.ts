@@ -63,16 +63,24 @@ it('numbers the adverts by the blocks that the member may see', () => {
   expect(keyOf({ ...nothing, giveaway: true })).toMatchObject({ uniqueCacheKey: 'home-promo-section-1' });
 });
 
+it('keeps adverts apart that ask for the same', () => {
+  const row = { ...adverts, blockType: 'app-placement-section', title: 'Discover' };
+  const sections = sectionsOf([adverts, row, adverts, row], { ...nothing, placements: true });
+  const keys = sections.map(({ props }) => 'uniqueCacheKey' in props && props.uniqueCacheKey);
+  expect(new Set(keys).size).toBe(4);
+});
+
 it('names campaigns among the quick links while they are on, wherever they stand', () => {
   const colour = '#004B32';
   const [links, section, ...others] = sectionsOf([
     quickLinks,
     campaign('Over', '2026-03-09T00:00:00.000Z'),
     campaign('Spring & co', null, { colour }),
+    announcement('https://example.org/'), // keeps out of them
   ]);
   const destination = '/campaigns/spring?title=Spring%20%26%20co&color=%23004B32';
   expect(section?.props).toMatchObject({ destination });
-  expect(others).toEqual([]);
+  expect(others).toHaveLength(1);
   expect(links?.props).toEqual({
     additionalPills: [expect.objectContaining({ displayName: 'Spring & co', destination })],
   });
@@ -87,8 +95,15 @@ it.each([
   expect(sectionsOf([list(name)])[0]?.props).toEqual({ title: undefined, listName }),
 );
 
-it('leads to the not-found screen from a link that no screen knows', () =>
-  expect(sectionsOf([announcement('mailto:a@b.c')])[0]?.props).toMatchObject({ destination: '/+not-found' }));
+it.each([
+  ['the not-found screen from a link that no screen knows', announcement('mailto:a@b.c'), '/+not-found'],
+  [
+    'a web page under its title',
+    announcement('https://example.org/'),
+    expect.objectContaining({ params: expect.objectContaining({ title: 'News' }) }),
+  ],
+  ['a campaign without a title', campaign('', null, { title: null }), '/campaigns/spring?title=&color='],
+])('leads to %s', (_, block, destination) => expect(sectionsOf([block])[0]?.props).toMatchObject({ destination }));
 
 it.each([
   [undefined, undefined, true],
