@@ -109,6 +109,7 @@ it('a phone that takes itself for offline, as behind some hotspots, shows what e
 });
 
 const useContent = () => [
+  useGetPayloadCMS({ collectionSlug: 'app-homescreens' }),
   useGetPartner({ partnerId: uuid('a', 1) }),
   useGetPartnerBenefits({ partnerId: uuid('a', 1) }),
   useGetCategory({ identifier: uuid('d', 1) }),
@@ -121,8 +122,8 @@ const useContent = () => [
   useGetGiveaway({ giveawayId: 'g1' }),
 ];
 
-it('the page of a hotspot that wants a sign-in isn’t taken for "not found", which would stay', async () => {
-  serve(new Proxy({}, { get: () => () => '<html>' }));
+it('nonsense, as from a hotspot that wants a sign-in, isn’t taken for "not found", which would stay', async () => {
+  serve(new Proxy({}, { get: () => () => 'Sign in to go on' }));
   const { result } = renderData(useContent);
   await waitFor(() => expect(new Set(result.current.map(({ isError }) => isError))).toEqual(new Set([true])));
   expect(result.current.filter(({ data }) => data !== undefined)).toEqual([]);

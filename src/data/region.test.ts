@@ -45,9 +45,9 @@ function contentOf(region: string) {
       pagination: { pageNumber: 1, totalPages: 1, totalRecords: 1 },
     },
     ...Object.fromEntries(
-      ['advert', 'post'].map((kind) => [
-        `GET www/resources/api/${region}/placements/${kind}-${region}/content`,
-        { id: `${kind}-${region}`, text: region },
+      [`advert-${region}`, `post-${region}`, 'everywhere'].map((id) => [
+        `GET www/resources/api/${region}/placements/${id}/content`,
+        { id, text: region },
       ]),
     ),
   };
@@ -59,7 +59,7 @@ const regionOf = ({ headers }: InternalAxiosRequestConfig) => String(headers['qx
 function useEverything() {
   const [feed] = useGetEnrichedFeed({ feedName: 'latest-benefits', feedParams: { pageSize: 1 } });
   const { result: recommended } = useGetRecommendations({ recommendationId: 'for-you', size: 1 });
-  const [slots] = useGetEnrichedPlacementsWithEnrichedFeedPosts({ placement: 'highlights', count: 2 });
+  const [slots] = useGetEnrichedPlacementsWithEnrichedFeedPosts({ placement: 'highlights', count: 3 });
   return {
     brand: useGetPartner({ partnerId: brand }).data?.displayName,
     brands: useGetPartners({ partnerIds: [brand] }).data[0]?.displayName,
@@ -78,6 +78,7 @@ function useEverything() {
     feed: feed.results[0]?.data?.benefit?.displayName,
     advert: slots.data[0]?.data?.content.text,
     postInSlot: slots.data[1]?.data?.content.text,
+    postOfAllRegions: slots.data[2]?.data?.content.text,
     document: useGetPayloadCMS({ collectionSlug: 'app-homescreens' }).data?.docs[0],
     brandOfGiveaway: useGetGiveaway({ giveawayId: 'g1' }).data?.partner?.displayName,
   };
@@ -93,7 +94,9 @@ it('whoever changes their region keeps nothing of the former one', async () => {
     'GET content/users/placements/highlights': (request) => ({
       placements: [{ postId: `advert-${regionOf(request)}` }],
     }),
-    'GET content/posts/home-feed': (request) => ({ posts: [{ id: `post-${regionOf(request)}`, type: 'image' }] }),
+    'GET content/posts/home-feed': (request) => ({
+      posts: [`post-${regionOf(request)}`, 'everywhere'].map((id) => ({ id, type: 'image' })),
+    }),
     'GET cms/api/app-homescreens': ({ params }) => ({ docs: [params.where['region.code'].contains] }),
   });
   const { result } = renderData(useEverything);

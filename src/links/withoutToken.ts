@@ -1,5 +1,10 @@
+/** Our pages read a name in any letter case, and with letters in their coded form. */
+const isToken = (parameter: string) =>
+  [...new URLSearchParams(parameter).keys()].some((name) => name.toLowerCase() === 'auth');
+
 /**
  * Our pages take a sign-in from their address (`auth`). One that comes with a link from outside belongs to whoever made
  * the link, and must neither sign anybody in here nor stand in reports.
  */
-export const withoutToken = (link: string) => link.replace(/(?<=[?&])auth=[^&#]*&?/g, '');
+export const withoutToken = (link: string) =>
+  link.replace(/(?<=[?&])[^?&#]*&?/g, (parameter) => (isToken(parameter) ? '' : parameter));

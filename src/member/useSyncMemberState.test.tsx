@@ -174,6 +174,13 @@ it.each<[string, Partial<MemberAccount>, string | null, string | undefined, [str
   expect(useAuthStore.getState()).toMatchObject({ userRegion: region, userLocale: locale });
 });
 
+it('region: the services hear of the one that a visitor has picked', async () => {
+  updateMemberRegion('IT');
+  await start();
+  expect(identify.mock.lastCall?.[0].traits?.region).toBe('IT');
+  expect(identifyForFlags.mock.lastCall?.[0].attributes).toMatchObject({ regionCode: 'IT' });
+});
+
 it('region: a visitor after a member gets their own, whatever somebody picked before', async () => {
   accounts.member = { ...ADA, regionCode: 'DE', cultureCode: 'de-DE' };
   updateMemberRegion('IT');

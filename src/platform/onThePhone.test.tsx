@@ -132,12 +132,13 @@ jest.mock('react-native-auth0', () => ({
   },
 }));
 
-const mockGoogle: { user?: string | null; isCollecting?: boolean } = {};
+const mockGoogle: { user?: string | null; properties?: object; isCollecting?: boolean } = {};
 jest.mock('@react-native-firebase/analytics', () => ({
   getAnalytics: () => mockGoogle,
   setAnalyticsCollectionEnabled: async (google: typeof mockGoogle, isOn: boolean) => void (google.isCollecting = isOn),
   setUserId: async (google: typeof mockGoogle, id: string | null) => void (google.user = id),
-  setUserProperties: async () => {},
+  setUserProperties: async (google: typeof mockGoogle, properties: object) =>
+    void (google.properties = { ...google.properties, ...properties }),
 }));
 
 /** Of an old system web view, which can't remove a cookie by its name. */
@@ -236,10 +237,10 @@ it('what names a member leaves the phone with them', async () => {
   await identityProvider.clearApiCredentials(service);
   expect([...mockTokens]).toEqual([]);
 
-  await googleAnalytics.setUser('ada', {});
-  expect(mockGoogle.user).toBe('ada');
-  await googleAnalytics.setUser(undefined, {});
-  expect(mockGoogle.user).toBeNull();
+  await googleAnalytics.setUser('ada', { region: 'GB', expiresOn: '2027-09-30' });
+  expect(mockGoogle).toMatchObject({ user: 'ada', properties: { region: 'GB', expiresOn: '2027-09-30' } });
+  await googleAnalytics.setUser(undefined, { region: 'DE' });
+  expect(mockGoogle).toMatchObject({ user: null, properties: { region: 'DE', expiresOn: null } });
 
   ['auth of www.site.example', 'auth of all of site.example', 'other of all of site.example'].forEach((cookie) =>
     mockCookies.add(cookie),

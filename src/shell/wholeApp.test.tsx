@@ -1,6 +1,6 @@
 import * as Linking from 'expo-linking';
 import { router } from 'expo-router';
-import { act, renderRouter, screen } from 'expo-router/testing-library';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { ScreenStackHeaderConfig } from 'react-native-screens';
 
@@ -57,11 +57,13 @@ it('a link that starts the app opens its page, and the phone’s back button lea
   expect(app.path()).toBe('/');
 });
 
-it('a link home leads there from another tab', async () => {
+it('a link home leads there from a page over another tab, and closes it', async () => {
   const app = await start();
   await run(() => router.navigate('/saved'));
+  await run(() => router.push('/lists/summer'));
   await app.follow('quorvex://');
   expect(app.path()).toBe('/');
+  expect(router.canDismiss()).toBe(false);
 });
 
 it.each([
@@ -78,19 +80,38 @@ it.each([
   expect(app.path()).toBe(way);
 });
 
-it('the phone’s back button closes the web page of a link, not the question beneath it', async () => {
-  steer({ flags: { graduates: true, 'reverification-modals': true } });
-  signIn('fay');
-  await useMemberScopedGraduatedModalStore.persist.rehydrate();
-  const expires = new Date(Date.now() + 10 * 86_400_000).toISOString();
-  const account = { ...ANSWERS['GET account/account/member'], id: 'id-fay', state: 'Verified', expires };
-  const app = await start('quorvex://', { 'GET account/account/member': account });
-  await app.follow(`${WEB_BASE_URL}/reset`);
-  await pressBack();
-  expect(app.path()).toBe('/graduate-flow');
-  expect(screen.getByText('Re-verify as a student')).toBeTruthy();
-  steer({ flags: { graduates: false, 'reverification-modals': false } });
-  signIn(null);
+describe('a member whose status is talked about', () => {
+  const flags = (isOn: boolean) => steer({ flags: { graduates: isOn, 'reverification-modals': isOn } });
+  async function startAsMember(status: object, daysLeft: number) {
+    flags(true);
+    signIn('fay');
+    await useMemberScopedGraduatedModalStore.persist.rehydrate();
+    const expires = new Date(Date.now() + daysLeft * 86_400_000).toISOString();
+    const account = { ...ANSWERS['GET account/account/member'], id: 'id-fay', state: 'Verified', expires, ...status };
+    const app = await start('quorvex://', { 'GET account/account/member': account });
+    expect(app.path()).toBe('/graduate-flow');
+    return app;
+  }
+  afterEach(() => {
+    flags(false);
+    signIn(null);
+  });
+
+  it('closes the web page of a link by the phone’s back button, not the question beneath it', async () => {
+    const app = await startAsMember({}, 10);
+    await app.follow(`${WEB_BASE_URL}/reset`);
+    await pressBack();
+    expect(app.path()).toBe('/graduate-flow');
+    expect(screen.getByText('Re-verify as a student')).toBeTruthy();
+  });
+
+  it('is led on after reading about what comes next', async () => {
+    const app = await startAsMember({ isGraduate: true }, 200);
+    await run(() => fireEvent.press(screen.getByRole('button', { name: 'Explore Nexalume' })));
+    expect(app.path()).toMatch(/^.webview.*graduate/);
+    await pressBack();
+    expect(app.path()).toBe('/');
+  });
 });
 
 /** Texts in sight, titles of headers, and requests. */

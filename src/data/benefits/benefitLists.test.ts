@@ -67,8 +67,16 @@ it('a benefit starts as the newest of several lists has it', async () => {
 const recommended = (benefit: number, item_id: string) => ({ Id: uuid('e', benefit), item_id });
 
 const recommendations = {
-  'GET recs/recommendations': [recommended(1, 'a'), recommended(2, 'a'), recommended(3, 'b'), recommended(4, '')],
-  ...Object.fromEntries([1, 2, 4].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)])),
+  'GET recs/recommendations': [
+    recommended(1, 'a'),
+    recommended(2, 'a'),
+    recommended(3, 'b'),
+    recommended(4, ''),
+    recommended(5, ''),
+  ],
+  ...Object.fromEntries(
+    [1, 2, 4, 5].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)]),
+  ),
 };
 
 const profile = '00112233-4455-6677-8899-aabbccddeeff';
@@ -83,7 +91,7 @@ it.each([
   const { result } = renderData(() => useGetRecommendations({ recommendationId: 'for-you', size: 4, anonUserId }));
   const names = () => result.current.result.map(({ data }) => data && data.benefit.displayName);
   expect(names()).toEqual(Array(4).fill(undefined));
-  await waitFor(() => expect(names()).toEqual(['Benefit 1', null, 'Benefit 4']));
+  await waitFor(() => expect(names()).toEqual(['Benefit 1', null, 'Benefit 4', 'Benefit 5']));
   expect(sent[0]?.params).toEqual({
     recommendationId: 'for-you',
     regionCode: 'GB',

@@ -1,4 +1,5 @@
 import { queryOptions, useQueries } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { z } from 'zod';
 
 import { useAuthStore } from '@/member';
@@ -64,6 +65,26 @@ export type EnrichedFeedResult<Combined> = [
   hasNextPage: boolean,
 ];
 
+/** Asks for the next page, when there is one. */
+function useLoadMore(feed: ReturnType<typeof useGetFeed>) {
+  const lastPage = feed.data?.pageParams.at(-1);
+  const [reachedPage, setReachedPage] = useState<number>();
+  const askForMore = () => feed.fetchNextPage({ cancelRefetch: false });
+
+  // What ran already, or came by itself after a failure, has brought only the pages that were there.
+  const isOwed = feed.hasNextPage && reachedPage === lastPage && !feed.isFetching && !feed.isError;
+  const goOn = useEffectEvent(() => void askForMore());
+  useEffect(() => {
+    if (isOwed) goOn();
+  }, [isOwed]);
+
+  return async () => {
+    if (!feed.hasNextPage) return;
+    setReachedPage(lastPage);
+    await askForMore();
+  };
+}
+
 /** The benefits of a feed with their brands. */
 export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
   enabled = true,
@@ -88,9 +109,7 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
     combine: combineList(combine),
   });
 
-  const loadMore = async () => {
-    if (feed.hasNextPage) await feed.fetchNextPage({ cancelRefetch: false });
-  };
+  const loadMore = useLoadMore(feed);
   const refetch = () => Promise.all([feed.refetch(), refetchLost([BENEFIT_LISTS.ofFeed])]);
   const isUnreachable = feed.isError || feed.isPaused || isLost;
   return [{ results, isUnreachable, refetch }, loadMore, feed.hasNextPage];

@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { renderData } from '@/testing/renderData';
 import { aBenefit, aPartner, requests, sent, serve, uuid } from '@/testing/services';
+import { queryClient } from '@/network';
 
 import { useGetEnrichedBenefits } from '../benefits/enrichedBenefits';
 import { useGetEnrichedFeed } from './enrichedFeed';
@@ -55,6 +56,17 @@ it.each([
   expect(result.current.hasNextPage).toBe(false);
   expect(sent[0]?.params).toEqual({ pageSize: 3, pageNumber: 1, memberTargets: 'student' });
   expect(requests.filter((name) => name === item(2))).toHaveLength(1);
+});
+
+it('goes on behind pages that are just being asked for anew', async () => {
+  serve(twoPages);
+  const { result } = renderFeed({ limitNumberOfStoredPages: false });
+  await waitFor(() => expect(result.current.names).toEqual(['Benefit 1', 'Benefit 2']));
+  await act(async () => {
+    void queryClient.refetchQueries({ queryKey: ['get-feed'] });
+    await result.current.loadMore();
+  });
+  await waitFor(() => expect(result.current.names).toEqual(['Benefit 1', 'Benefit 2', 'Benefit 3']));
 });
 
 it.each([

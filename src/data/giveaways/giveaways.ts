@@ -103,5 +103,7 @@ export function usePostGiveawayEntry() {
   return useMutation({
     mutationKey: ['post-giveaway-entry', { isAuthenticated: subject ?? undefined }],
     mutationFn: ({ giveawayId }: { giveawayId: string }) => postGiveawayEntry(giveawayId, subject),
+    // An entry that waits for the network would be lost when the app closes, without a word.
+    networkMode: 'offlineFirst',
   });
 }

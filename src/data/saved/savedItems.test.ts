@@ -117,7 +117,8 @@ it.each([
   expect(requests.filter((name) => name === LIST)).toHaveLength(1);
 });
 
-it('a change shows before the service has answered', async () => {
+it('a change shows before the service has answered, on top also where the phoneâ€™s clock is slow', async () => {
+  held = started.map((saved) => ({ ...saved, createdAt: saved.createdAt.replace('2025', '2095') }));
   let answer = (_: object) => {};
   serve({
     [LIST]: () => held,
@@ -223,6 +224,7 @@ it.each(['no answer', 504])('a save that arrived before its answer got lost isnâ
   const saved = renderSaved();
   await waitFor(() => expect(saved.current.list).toHaveLength(3));
   await press(saved, savesOffer);
+  await waitFor(() => expect(requests.filter((name) => name === LIST)).toHaveLength(2));
   await waitFor(() => expect(saved.current.list).toEqual(['o2', 'o1', 'p1', 'b1']));
 });
 

@@ -71,8 +71,9 @@ describe('the account', () => {
   it.each<[string, string, () => object]>([
     ['in a dead spot', 'Expired', () => Promise.reject(new AxiosError('Network Error'))],
     ['when the service answers with nothing', 'PartRegistered', () => null as never],
+    ['behind the page of a hotspot', 'Registered', () => '<html>Welcome' as never],
   ])('is asked for anew after a restart, still there %s, and gone with its member', async (_, state, fail) => {
-    const newer = { ...ADA, state };
+    const newer = { ...ADA, state, name: null }; // who signs in by another service may have none
     await signIn('ada');
     let answer: () => object = () => ADA;
     serve({ 'GET account/account/member': () => answer() });

@@ -13,8 +13,8 @@ export const SHOW_REVERIFY_MODAL_INTERVAL = 7;
 const wholeSeconds = (time: number) => Math.floor(time / SECOND) * SECOND;
 
 /** Whole days from now to a date; negative when it has passed, not a number when there is none or it can't be read. */
-export const getDaysTillDate = (date: string | null | undefined) =>
-  Math.floor((wholeSeconds(Date.parse(date ?? '')) - wholeSeconds(Date.now())) / DAY);
+export const getDaysTillDate = (date: string | null | undefined, now = Date.now()) =>
+  Math.floor((wholeSeconds(Date.parse(date ?? '')) - wholeSeconds(now)) / DAY);
 
 /** The same where something has to be done in time: on its last day a status still has one. */
 export function getDaysToExpiry(expires: string | null | undefined) {

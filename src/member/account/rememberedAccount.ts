@@ -11,7 +11,7 @@ const RecordSchema = z.object({
   subject: z.string(),
   account: z.looseObject({
     id: z.string(),
-    name: z.string(),
+    name: z.string().nullish(),
     state: z.enum(['Anon', 'Registered', 'PartRegistered', 'Verified', 'Expired']),
   }),
 });

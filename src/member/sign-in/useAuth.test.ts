@@ -100,13 +100,13 @@ it.each<[string, () => void, boolean, string[]]>([
   clear().mockRestore();
 });
 
-it('signing out leaves only the cookie that recognises visitors, and a region where the app works', async () => {
+it('signing out leaves only the cookies of visitors, what they allow among them, and a region where the app works', async () => {
   const [site, trackingId] = QXTIDTuple;
   await cookieManager.set(site, { name: trackingId, value: 't', path: '/' });
   await cookieManager.set(site, { name: 'auth', value: 'secret', path: '/' });
   useAuthStore.getState().setUserRegion('NO');
   await logout();
-  expect(Object.keys(await cookieManager.get(site))).toEqual([trackingId]);
+  expect(Object.keys(await cookieManager.get(site))).toEqual([trackingId, 'QX.CookiePreferences']);
   expect(isSupportedRegion(useAuthStore.getState().userRegion)).toBe(true);
 });
 

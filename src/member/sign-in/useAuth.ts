@@ -91,6 +91,8 @@ async function logout(): Promise<boolean> {
   await signOutOnTheWeb();
   try {
     await cookieManager.clearAll({ preserve: [QXTIDTuple] });
+    const { consentStatuses, setConsentStatuses } = usePrivacyStore.getState();
+    setConsentStatuses(consentStatuses); // our web pages would ask again what was refused or allowed here
     void queryClient.prefetchQuery({ queryKey: queryKeyFactory.cookies.tid(), queryFn: getQXTrackingIdCookie });
     const { userRegion, setDefaultUserRegion } = useAuthStore.getState();
     if (!isSupportedRegion(userRegion)) setDefaultUserRegion();

@@ -225,6 +225,12 @@ it('a service that takes a request and never answers isn’t waited for without 
   expect(sent().timeout).toBeLessThanOrEqual(60_000);
 });
 
+it('the page of a hotspot that wants a sign-in is no answer, nor has anything arrived', async () => {
+  service.mockImplementation(async (config) => answerTo(config, { data: '\n<!DOCTYPE html><p>Welcome' }));
+  const error: AxiosError = await apiClient.post(ADDRESS, {}).catch((reason) => reason);
+  expect([error.code, error.response]).toEqual([AxiosError.ERR_NETWORK, undefined]);
+});
+
 describe('text from outside in a path', () => {
   const { marketplaceApi, payload } = apiClient;
 

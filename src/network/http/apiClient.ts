@@ -1,4 +1,4 @@
-import { type AxiosError, type InternalAxiosRequestConfig, create as createHttpClient } from 'axios';
+import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig, create as createHttpClient } from 'axios';
 
 import { userAgent } from '@/config';
 import { Logger } from '@/logging';
@@ -13,6 +13,16 @@ import { createBloomreachApi, createMarketplaceApi, createPayloadClient } from '
 function dropRefusedHeaders(request: InternalAxiosRequestConfig) {
   REFUSED_HEADERS.forEach((name) => request.headers.delete(name));
   return request;
+}
+
+/**
+ * A hotspot that wants a sign-in answers in place of our services, with a page and as if all were well. Nothing has
+ * arrived then, and nothing is known.
+ */
+function refuseForeignPage(answer: AxiosResponse) {
+  const { data, status, config } = answer;
+  if (status >= 300 || typeof data !== 'string' || !/^\s*<(!doctype|html)/i.test(data)) return answer;
+  throw new AxiosError('A web page came in place of an answer', AxiosError.ERR_NETWORK, config);
 }
 
 function logRefusal(error: AxiosError) {
@@ -45,6 +55,7 @@ http.interceptors.request.use(dropRefusedHeaders);
 http.interceptors.request.use(cookieManagerRequestInterceptor);
 http.interceptors.request.use(accessTokenInterceptor);
 http.interceptors.response.use(cookieManagerResponseInterceptor, logRefusal);
+http.interceptors.response.use(refuseForeignPage);
 http.interceptors.response.use(undefined, repeatRefused(http));
 
 /** The one way to our services. Addresses are absolute; text from outside goes into them by `pathSegment`. */

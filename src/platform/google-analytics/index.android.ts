@@ -7,6 +7,9 @@ async function sdk() {
   return import('@react-native-firebase/analytics');
 }
 
+/** What was told of somebody. Google keeps each until it hears something else, whoever comes next. */
+const forgotten: Record<string, null> = {};
+
 export const googleAnalytics: GoogleAnalytics = {
   async setEnabled(isEnabled) {
     const { getAnalytics, setAnalyticsCollectionEnabled } = await sdk();
@@ -17,8 +20,9 @@ export const googleAnalytics: GoogleAnalytics = {
     logEvent(getAnalytics(), name, properties);
   },
   async setUser(id, properties) {
+    for (const name of Object.keys(properties)) forgotten[name] = null;
     const { getAnalytics, setUserId, setUserProperties } = await sdk();
     await setUserId(getAnalytics(), id ?? null);
-    await setUserProperties(getAnalytics(), properties);
+    await setUserProperties(getAnalytics(), { ...forgotten, ...properties });
   },
 };

@@ -19,6 +19,7 @@ const calls = () => recorded.map(({ call }) => call);
 /** What our web pages read of the member's choice. */
 async function categories() {
   const { 'QX.CookiePreferences': choice } = await cookieManager.get(`https://pages.${WEB_DOMAIN}`);
+  expect(Date.parse(choice?.expires ?? '') - Date.now()).toBeGreaterThan(300 * 86_400_000); // or they ask again
   return JSON.parse(decodeURIComponent(choice?.value ?? '')).acceptedCategories;
 }
 const waitForBanner = () => waitFor(() => expect(calls()).toContain('banner shown'));

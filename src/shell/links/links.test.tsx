@@ -191,6 +191,23 @@ it('what the attribution service knows of the link that started the app takes th
   expect(app.screens()).toEqual(['(tabs)', 'lists/[id]']);
 });
 
+it.each([
+  ['a link', (url: string) => happen('link', { url })],
+  [
+    'one of the attribution service',
+    (link: string) => happen('attribution', { deepLinkStatus: 'FOUND', data: { deep_link_value: link } }),
+  ],
+])('nobody is signed in by %s as whoever made it, nor is that sign-in reported', async (_, follow) => {
+  const report = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+  const app = startApp('quorvex://');
+  await app.wait();
+  follow('https://www.quorvex.localhost/a?auth=theirs&b=1&%61uTh=theirs');
+  await app.wait();
+  expect(app.params().route).toBe('https://www.quorvex.localhost/a?b=1&');
+  expect(report).toHaveBeenCalledWith(expect.objectContaining({ deepLink: 'https://www.quorvex.localhost/a?b=1&' }));
+  report.mockRestore();
+});
+
 it('what the attribution service knows of a link counts, but never interrupts a sign-in', async () => {
   const link = 'https://go.example/a%20b';
   const app = startApp('quorvex://');

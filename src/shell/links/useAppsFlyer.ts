@@ -1,7 +1,7 @@
 import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
-import { calculateHref, extractCampaignParams } from '@/links';
+import { calculateHref, extractCampaignParams, withoutToken } from '@/links';
 import { Logger } from '@/logging';
 import { useOnboardingStore } from '@/member';
 import { useDeferredLinkStore, usePendingLinkStore } from '@/navigation';
@@ -14,11 +14,14 @@ import { readInitialLink } from './useInitialDeepLink';
 
 const textOrNothing = (value: unknown) => (value === undefined || value === null ? undefined : String(value));
 
+/** Anybody can make such a link, and a sign-in in it is theirs. */
+const placeOf = ({ deep_link_value: place }: AttributionData) => place && withoutToken(place);
+
 async function reportAttribution(data: AttributionData) {
   const params = extractCampaignParams(data);
   const utm_campaign = params.utm_campaign ?? data.campaign;
   const campaignId = textOrNothing(data.campaignId);
-  const deepLink = data.deep_link_value;
+  const deepLink = placeOf(data);
   await reportLink('deeplink clicked', {
     ...params,
     utm_campaign,
@@ -53,7 +56,7 @@ async function keepInstallLink({ status, data }: InstallResult) {
   }
   await reportAttribution(data);
   useOnboardingStore.getState().setLandingScreenActioned();
-  const href = calculateHref(data.deep_link_value);
+  const href = calculateHref(placeOf(data));
   if (href) useDeferredLinkStore.getState().setRoute(href);
 }
 
@@ -71,9 +74,9 @@ export function useAppsFlyer() {
         return;
       }
       await reportAttribution(data);
-      const href = calculateHref(data.deep_link_value);
+      const href = calculateHref(placeOf(data));
       if (!href) {
-        if (data.link) markUnhandled(navigation, data.link);
+        if (data.link) markUnhandled(navigation, withoutToken(data.link));
         return;
       }
       if (useSystemStore.getState().isAuthInProgress) {
