@@ -12,6 +12,10 @@ it('newcomers say what they like on their way home, and a new start in between f
   await press('Food');
   await press('See all');
   await phone.getByText('14 brands').waitFor();
+  await app.control('POST /fire/link', { url: '{www}/GB/en-GB/reset' });
+  await phone.getByText('14 brands').waitFor({ state: 'detached' });
+  await phone.goBack();
+  await press('See all');
   await phone.getByRole('button', { name: 'Larkfield Coffee', exact: true }).last().click();
   await press('Done');
 

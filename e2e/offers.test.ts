@@ -72,9 +72,11 @@ it.each([
       await phone.mouse.click(195, 90);
     },
   ],
-])('shows the full terms of an offer until the member %s', async (_, close) => {
+])('shows the full terms of an offer, also after the member’s card, until the member %s', async (_, close) => {
   const terms = phone.getByText('Terms and conditions', { exact: true });
-  await harbour('01');
+  await harbour('04');
+  await openCard().getByRole('button', { name: 'Show Quorvex iD' }).click();
+  await phone.getByRole('button', { name: 'Done' }).click();
   await openCard().getByRole('button', { name: 'See terms and conditions' }).click();
   await terms.waitFor();
   await close();

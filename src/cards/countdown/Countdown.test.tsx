@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { TextInput } from 'react-native';
 import { ReduceMotion, ReducedMotionConfig } from 'react-native-reanimated';
 
@@ -16,9 +17,21 @@ const Page = () => (
   </>
 );
 
-it('tells the time left also to members who want less motion', async () => {
+const digits = () =>
+  screen
+    .UNSAFE_getAllByType(TextInput)
+    .map(({ props }) => props.jestAnimatedProps.value.text)
+    .join('');
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+it('tells the time left also to members who want less motion, and who come back from another screen', async () => {
   await openRoute({ offer: Page }, '/offer', {});
-  await act(() => jest.advanceTimersByTimeAsync(60_000));
-  const digits = screen.UNSAFE_getAllByType(TextInput).map(({ props }) => props.jestAnimatedProps.value.text);
-  expect(digits.join('')).toMatch(/^100005\d/);
+  await wait(60_000);
+  expect(digits()).toMatch(/^100005\d/);
+  act(() => router.push('/elsewhere'));
+  jest.setSystemTime(Date.now() + 24 * HOUR);
+  await wait(1000);
+  act(() => router.back());
+  await wait(1000);
+  expect(digits()).toMatch(/^990058/);
 });

@@ -1,5 +1,5 @@
 import { type Benefit, calculateUTCTimespanFromNow, useMemberScopedGiveawayEntryStore } from '@/data';
-import { Tag } from '@/design-system';
+import { Tag, useNow } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 
@@ -9,6 +9,7 @@ import { useExpiresOnText } from '../tags';
 export function GiveawayTag({ benefit }: { benefit?: Pick<Benefit, 'id' | 'endDate'> }) {
   const { t } = useTranslation();
   const { calculateExpiresOnText } = useExpiresOnText();
+  const now = useNow();
   const isEntered = useMemberScopedGiveawayEntryStore(({ entries }) =>
     Boolean(benefit && entries.includes(benefit.id)),
   );
@@ -16,7 +17,7 @@ export function GiveawayTag({ benefit }: { benefit?: Pick<Benefit, 'id' | 'endDa
   if (!endDate || Number.isNaN(Date.parse(endDate))) return null;
 
   const tag = { backgroundColor: 'brand_acid_green' } as const;
-  if (calculateUTCTimespanFromNow(endDate) <= 0) {
+  if (calculateUTCTimespanFromNow(endDate, now) <= 0) {
     return isEntered ? <Tag {...tag} Icon={Icons.NotificationBellIcon} text={t('AppTerms.DidYouWin')} /> : null;
   }
   if (!isEntered) return <Tag {...tag} Icon={Icons.GiftIcon} text={t('SANTerms.CompetitionEnterNowButton')} />;

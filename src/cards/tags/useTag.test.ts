@@ -1,5 +1,6 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 
+import { happen } from '@/platform/stand-in';
 import { aBenefit } from '@/testing/services';
 
 import { useTag } from './useTag';
@@ -27,6 +28,17 @@ it.each([
   ['no time', 0, []],
 ])('tells the time left: %s', (_, span, texts) => {
   expect(tagsOf({ endDate: new Date(NOW + span).toISOString() })).toEqual(texts);
+});
+
+it('counts down on a page that stays open, and after a night in the background', () => {
+  const benefit = aBenefit(1, { endDate: new Date(NOW + 12 * HOUR).toISOString() });
+  const { result } = renderHook(() => useTag().calculateBenefitTagProps(benefit as never)?.text);
+  expect(result.current).toBe('12 hours');
+  act(() => jest.advanceTimersByTime(MINUTE));
+  expect(result.current).toBe('11 hours');
+  jest.setSystemTime(NOW + 10 * HOUR); // timers rest meanwhile
+  act(() => happen('appstate', { state: 'active' }));
+  expect(result.current).toBe('2 hours');
 });
 
 it('tells first what ends', () => {

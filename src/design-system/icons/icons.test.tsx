@@ -1,4 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
+import { LocaleDirContext } from 'expo-router/react-navigation';
+import { StyleSheet } from 'react-native';
 
 import { SUPPORTED_REGIONS } from '@/member/regions';
 
@@ -15,6 +17,21 @@ it.each([
 ])('an icon shows %s', (_, given, shown) => {
   render(<Icons.MedalGold testID="icon" {...given} />);
   expect(screen.getByTestId('icon').props).toMatchObject(shown);
+});
+
+it.each([
+  ['ltr', 'ChevronRightIcon', false],
+  ['rtl', 'ChevronRightIcon', true],
+  ['rtl', 'TickIcon', false],
+] as const)('where texts run %s, %s is turned: %s', (direction, name, isTurned) => {
+  const Icon = Icons[name];
+  render(
+    <LocaleDirContext value={direction}>
+      <Icon testID="icon" />
+    </LocaleDirContext>,
+  );
+  const { transform } = StyleSheet.flatten(screen.getByTestId('icon').props.style) ?? {};
+  expect(transform).toEqual(isTurned ? [{ scaleX: -1 }] : undefined);
 });
 
 it.each([

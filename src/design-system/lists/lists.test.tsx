@@ -164,7 +164,7 @@ test('a timed carousel that takes over the views of another row begins at its fi
 });
 
 async function playCarousel(direction: 'ltr' | 'rtl' = 'ltr') {
-  const carousel = <TimedCarousel autoplay data={cards('a', 'b')} renderCard={renderItem} />;
+  const carousel = <TimedCarousel autoplay data={cards('a', 'b', 'c')} renderCard={renderItem} />;
   render(<LocaleDirContext value={direction}>{carousel}</LocaleDirContext>, { wrapper: ThemeProvider });
   await act(async () => {}); // the phone tells whether a screen reader is on
   return jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
@@ -186,8 +186,8 @@ test.each([
 });
 
 test.each([
-  ['ltr', [750, 0, 750]],
-  ['rtl', [0, 750, 0]],
+  ['ltr', [750, 1500, 0, 750]],
+  ['rtl', [750, 0, 1500, 750]],
 ] as const)(
   'a timed carousel goes on to the next card, and after the last begins anew: %s',
   async (direction, places) => {

@@ -9,7 +9,16 @@ import {
   BottomSheetScrollView,
   BottomSheetView,
 } from '@gorhom/bottom-sheet';
-import { type PropsWithChildren, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { useIsFocused } from 'expo-router';
+import {
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -88,17 +97,27 @@ export function BottomSheetModalComponent({
   const { top } = useInsets();
   const { bottom } = useSafeAreaInsets();
   const modal = useRef<BottomSheetModal>(null);
-  useImperativeHandle(ref, () => ({
-    present: () => modal.current?.present(),
-    dismiss: () => modal.current?.dismiss(),
-  }));
-  const rise = useRef<'due' | 'unwanted' | 'begun'>('due');
+  const rise = useRef<'none' | 'due' | 'unwanted' | 'begun'>('none');
 
-  /** The kit can't take back a sheet that hasn't begun to rise. */
+  function present() {
+    if (rise.current !== 'begun') rise.current = 'due';
+    modal.current?.present();
+  }
+
+  /** The kit can't take back a sheet that hasn't begun to rise, and never opens one again that it closed unopened. */
   function close() {
     if (rise.current === 'begun') modal.current?.dismiss();
-    else rise.current = 'unwanted';
+    else if (rise.current === 'due') rise.current = 'unwanted';
   }
+
+  useImperativeHandle(ref, () => ({ present, dismiss: close }));
+
+  // The sheet lies over all pages, also over the next one.
+  const isPageInSight = useIsFocused();
+  const leavePage = useEffectEvent(close);
+  useEffect(() => {
+    if (!isPageInSight) leavePage();
+  }, [isPageInSight]);
 
   function onAnimate() {
     const isUnwanted = rise.current === 'unwanted';
@@ -136,7 +155,7 @@ export function BottomSheetModalComponent({
       onChange={(index) => index >= 0 && onChange?.(index)}
       // Closed half-way up, the sheet never changes its index.
       onDismiss={() => {
-        rise.current = 'due';
+        rise.current = 'none';
         Keyboard.dismiss();
         onChange?.(-1);
       }}

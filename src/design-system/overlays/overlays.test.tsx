@@ -13,21 +13,23 @@ type KitSheetProps = PropsWithChildren<{
   enablePanDownToClose?: boolean;
 }>;
 
-/** Like the kit's own sheet, it can't be taken back before it has begun to rise. */
+/** Like the kit's own sheet, it can't be taken back before it has begun to rise, nor opens after it was closed unopened. */
 function MockKitSheet({ ref, onAnimate, onDismiss, enablePanDownToClose, children }: KitSheetProps) {
   const [isThere, setIsThere] = useState(false);
   const hasBegun = useRef(false);
+  const isStuck = useRef(false);
   function rise() {
     hasBegun.current = true;
     onAnimate();
   }
   function dismiss() {
+    isStuck.current ||= !isThere;
     if (!hasBegun.current) return;
     hasBegun.current = false;
     setIsThere(false);
     onDismiss();
   }
-  useImperativeHandle(ref, () => ({ present: () => setIsThere(true), dismiss }));
+  useImperativeHandle(ref, () => ({ present: () => setIsThere(!isStuck.current), dismiss }));
   return (
     isThere && [
       children,
@@ -40,6 +42,12 @@ function MockKitSheet({ ref, onAnimate, onDismiss, enablePanDownToClose, childre
 jest.mock('@gorhom/bottom-sheet', () => ({
   ...jest.requireActual('@gorhom/bottom-sheet/mock'),
   BottomSheetModal: (props: KitSheetProps) => <MockKitSheet {...props} />,
+}));
+
+let mockIsPageInSight = true;
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useIsFocused: () => mockIsPageInSight,
 }));
 
 const listeners = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
@@ -93,11 +101,11 @@ test('hides from screen readers what it covers, and nothing else', () => {
   expect(heard()).toEqual(['the page']);
 });
 
-test('the back button and a pull close a sheet, also one that has yet to rise, and then leave the page alone', () => {
+test('the back button, a pull and another page close a sheet, also one that has yet to rise, and then it can open again', () => {
   const sheet = createRef<BottomSheetHandleRef>();
   const onChange = jest.fn();
   const hideKeyboard = jest.spyOn(Keyboard, 'dismiss');
-  const app = (
+  const app = () => (
     <>
       <UnderOverlays>
         <Text>the page</Text>
@@ -107,7 +115,7 @@ test('the back button and a pull close a sheet, also one that has yet to rise, a
       </BottomSheetModalComponent>
     </>
   );
-  render(app, { wrapper: AppFrame });
+  render(app(), { wrapper: AppFrame });
   const present = () => act(() => sheet.current?.present());
   const rise = () => fireEvent.press(screen.getByTestId('rise'));
 
@@ -129,5 +137,17 @@ test('the back button and a pull close a sheet, also one that has yet to rise, a
   rise();
   expect(heard()).toEqual(['the sheet']);
   fireEvent.press(screen.getByTestId('pull down'));
+  expect(heard()).toEqual(['the page']);
+
+  const turnToPage = (isPageInSight: boolean) => {
+    mockIsPageInSight = isPageInSight;
+    screen.rerender(app());
+  };
+  turnToPage(false);
+  turnToPage(true);
+  present();
+  rise();
+  expect(heard()).toEqual(['the sheet']);
+  turnToPage(false);
   expect(heard()).toEqual(['the page']);
 });

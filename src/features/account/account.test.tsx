@@ -2,7 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { Switch } from 'react-native';
+import { RefreshControl, Switch } from 'react-native';
 
 import { registerEmailPreferences } from '@/data';
 import { Spinner } from '@/design-system';
@@ -13,7 +13,7 @@ import { useAuthStore, useMemberScopedGraduatedModalStore, useSearchStore } from
 import { queryClient } from '@/network';
 import { clientPersister, persistOptions } from '@/network/queries/persistence';
 import { cookieStore } from '@/platform/cookies';
-import { recorded, steer } from '@/platform/stand-in';
+import { happen, recorded, steer } from '@/platform/stand-in';
 import { segment, usePrivacyStore } from '@/reporting';
 import { renderScreen, settle } from '@/testing/renderScreen';
 import { sent, signIn } from '@/testing/services';
@@ -40,6 +40,7 @@ const ACCOUNT = 'GET account/account/member';
 const ada = { id: 'ada', name: 'Ada', state: 'Verified', regionCode: 'US', cultureCode: 'en-US', emailOptIn: true };
 const ACCOUNT_TAB = '/(main)/(tabs)/my-quorvex';
 const CALIFORNIA = 'California privacy notice (CCPA)';
+const DAY_MS = 86_400_000;
 const TROUBLE = /something went wrong/;
 const pushed = () => hrefToPath(push.mock.lastCall?.[0] ?? '');
 const press = (text: string) => fireEvent.press(screen.getByText(text));
@@ -85,6 +86,15 @@ it.each([null, 'ben'])('shows whoever comes next nothing of the last member: %s'
   await settle(1);
   expect(screen.UNSAFE_queryByType(IdCard)).toBeNull();
   expect(shows(TROUBLE)).toBe(false);
+});
+
+it('keeps the card in sight when the account can’t be had anew', async () => {
+  let account: object | number = ada;
+  await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: () => account }, member: 'ada' });
+  account = 500;
+  act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await settle();
+  expect(screen.UNSAFE_getByType(IdCard).props.name).toBe('Ada');
 });
 
 it('brings a visitor back to their card after signing in', async () => {
@@ -133,6 +143,17 @@ it.each<[string, number, { graduates?: boolean; isDecided?: boolean }, (string |
   expect(useMemberScopedGraduatedModalStore.getState().showWillBecomeGradModal).toBe(seen.includes(KEEP_SAVING));
 });
 
+it('counts the last days also where the app is never closed', async () => {
+  steer({ flags: { 'lifecycle-management': true } });
+  const expires = new Date(Date.now() + 3.5 * DAY_MS).toISOString();
+  await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: { ...ada, expires } }, member: 'ada' });
+  expect(shows('Days left on your student status: 3')).toBe(true);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * DAY_MS);
+  act(() => happen('appstate', { state: 'active' }));
+  clock.mockRestore();
+  expect(shows('Days left on your student status: 1')).toBe(true);
+});
+
 it.each([
   ['sam@quorvex.example', '', 'Sam', true],
   ['sam@example.org', 'Samuel', 'Samuel', false],
@@ -160,6 +181,11 @@ it('shows the law of the account, or of the region that a visitor has picked', a
   expect(shows(CALIFORNIA)).toBe(false);
   press('Advertising disclosure');
   expect(pushed()).toMatch(/ad-disclosure.*de-DE/);
+  screen.unmount();
+
+  useAuthStore.setState({ userRegionOverridden: false });
+  await renderScreen(<LegalScreen />, { answers: { [ACCOUNT]: { ...ada, regionCode: '', cultureCode: '' } } });
+  expect(openTerms()).toMatch(/\/DE\/de-DE\/terms-of-service/);
 });
 
 it('moves a visitor to another region only after a choice', async () => {

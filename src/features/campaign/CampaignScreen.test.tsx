@@ -172,7 +172,8 @@ it.each([
 
 it('takes what is new without changing the adverts under the finger, and stops turning in a dead spot', async () => {
   let title = 'More picks';
-  await open(() => (onlineManager.isOnline() ? page({}, {}, [adverts, { ...adverts, title }]) : 500));
+  let isDown = false;
+  await open(() => (onlineManager.isOnline() && !isDown ? page({}, {}, [adverts, { ...adverts, title }]) : 500));
   title = 'New picks';
   requests.length = 0;
   const control = () => screen.UNSAFE_getByType(RefreshControl);
@@ -185,6 +186,10 @@ it('takes what is new without changing the adverts under the finger, and stops t
   act(() => control().props.onRefresh());
   await settleRoute();
   expect(control().props.refreshing).toBe(false);
+  isDown = true;
+  act(() => onlineManager.setOnline(true));
+  await settleRoute();
+  expect(screen.getByText('New picks')).toBeTruthy();
 });
 
 it('ends beneath the page that it led to, which stays in sight', async () => {

@@ -32,6 +32,10 @@ function answer() {
   return {
     begin() {
       stream.enqueue(event({ type: 'start', messageId: String(Math.random()) }));
+      // What the assistant thinks is for nobody.
+      stream.enqueue(event({ type: 'reasoning-start', id: 'r' }));
+      stream.enqueue(event({ type: 'reasoning-delta', id: 'r', delta: 'Hm' }));
+      stream.enqueue(event({ type: 'reasoning-end', id: 'r' }));
       stream.enqueue(event({ type: 'text-start', id: 't' }));
     },
     say: (delta: string) => stream.enqueue(event({ type: 'text-delta', id: 't', delta })),

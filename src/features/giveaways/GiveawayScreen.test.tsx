@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
@@ -109,10 +110,15 @@ it.each([
   expect(entries()).toEqual(kept);
 });
 
-it('says when an entry was refused, and lets the member try again', async () => {
-  await open({ [`POST ${ENTRIES}`]: 409 });
+it.each([
+  ['was refused', true],
+  ['can’t be sent without reception', false],
+])('says when an entry %s, and lets the member try again', async (_, isOnline) => {
+  await open({ [`POST ${ENTRIES}`]: isOnline ? 409 : () => Promise.reject(new Error('Network Error')) });
+  onlineManager.setOnline(isOnline);
   pressEnter();
   await settle();
+  onlineManager.setOnline(true);
   fireEvent.press(screen.getByTestId('contact-us-button'));
   await settle();
   expect(recorded.at(-1)?.args).toEqual({ address: `${WEB_BASE_URL}/support` });
@@ -140,10 +146,16 @@ it.each([
 });
 
 it.each([
-  ['ada', 'soon', /Terms and conditionsBe 18Prize informationA machineNumber of prizes: 3.*closes: soon$/],
+  ['ada', 'soon', /^0 entries.*Terms and conditionsBe 18Prize informationA machineNumber of prizes: 3.*closes: soon$/],
   [null, '2026-01-03T00:00:00Z', /closed: 01.02.2026 19:00:00/],
 ])('has the terms and the prize, for %s, also with a date that nobody can read: %s', async (member, endDate, text) => {
-  const details = { termsAndConditions: 'Be 18', prizeDescription: 'A machine', numberOfWinners: 3, endDate };
+  const details = {
+    termsAndConditions: 'Be 18',
+    prizeDescription: 'A machine',
+    numberOfWinners: '3',
+    numberOfEntries: 0,
+    endDate,
+  };
   await open({ 'GET content/giveaways/g1': { ...giveaway, ...details } }, member);
   expect(screen.root).toHaveTextContent(text);
 });

@@ -37,7 +37,7 @@ const forYou = {
   blockType: 'app-personalised-list-section',
   title: 'For you',
   size: 2,
-  personalisation: { recommendationId: 'for-you', fillWithRandom: true },
+  personalisation: { recommendationId: 'for-you', fillWithRandom: true, showToAnonymousUsers: null },
   fallback: { title: 'Popular', type: 'list', list: 'list-summer', feed: null, filters: null },
   analytics: { placement: 'home' },
   sectionActionTitle: 'More',
@@ -403,9 +403,13 @@ it('offers another try when nothing at all can be had', async () => {
 it('offers another try when the services keep silent', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const silence = () => new Promise<never>(() => {});
-  await open({ 'GET cms/api/app-homescreens': silence, 'GET market/GB/categories/v2': silence }, { held: 2 });
+  const answers = [silence()];
+  const layout = () => answers.shift() ?? home(list);
+  await open({ 'GET cms/api/app-homescreens': layout, 'GET market/GB/categories/v2': silence }, { held: 2 });
   await act(() => jest.advanceTimersByTimeAsync(6000));
-  expect(screen.getByText('Try again')).toBeTruthy();
+  fireEvent.press(screen.getByText('Try again'));
+  await settle(1);
+  expect(sections()).toEqual(['perk-0']);
   jest.useRealTimers();
 });
 

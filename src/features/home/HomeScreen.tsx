@@ -2,6 +2,7 @@ import { type Href, useFocusEffect, useIsFocused, useRouter } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
+import { refetchMissing } from '@/data';
 import { Box, List, UnreachableNotice, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { useAndroidBackButton } from '@/navigation';
@@ -55,7 +56,12 @@ function useRefresh(config: ReturnType<typeof useHomeScreenConfig>) {
     setIsRefreshing(false);
   }
 
-  return { isRefreshing, refresh };
+  function retry() {
+    void refetchMissing();
+    void refresh();
+  }
+
+  return { isRefreshing, refresh, retry };
 }
 
 /** How many sections to draw: more with each frame, so that the top of the tab never waits for what lies below. */
@@ -86,7 +92,7 @@ function HomeList() {
   const router = useRouter();
   const layout = useHomeScreenConfig();
   const { config, isProvisional, isPaused, isUnreachable } = layout;
-  const { isRefreshing, refresh } = useRefresh(layout);
+  const { isRefreshing, refresh, retry } = useRefresh(layout);
   const { isBannerClosed } = useReopenedBanner();
   const { trackImpression, list } = useHomeScreenAnalytics();
   const request = `${isRefreshing} ${isBannerClosed}`;
@@ -121,7 +127,7 @@ function HomeList() {
         />
       )}
       refreshControl={<RefreshControl refreshing={isRefreshing && !isPaused} onRefresh={() => void refresh()} />}
-      ListFooterComponent={isUnreachable ? <UnreachableNotice onRetry={() => void refresh()} /> : null}
+      ListFooterComponent={isUnreachable ? <UnreachableNotice onRetry={retry} /> : null}
       style={{ paddingTop: top, backgroundColor: theme.colors.background_secondary }}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom, backgroundColor: contentBackground(sections) }}
     />

@@ -42,6 +42,9 @@ it('waits for the ranks, says when they can’t be reached, has new ones when it
   ranks = 500;
   fail();
   await settleRoute();
+  ranks = new Promise(() => {});
+  fireEvent.press(screen.getByText('Try again'));
+  await settleRoute();
   ranks = [{ Id: uuid('e', 1) }];
   fireEvent.press(screen.getByText('Try again'));
   await settleRoute();

@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { RefreshControl } from 'react-native';
 
 import { LeaderboardList } from '@/cards';
-import { type FeedItem, type ItemState, useGetRecommendations } from '@/data';
+import { type FeedItem, type ItemState, refetchMissing, useGetRecommendations } from '@/data';
 import { Box, Spinner, Text, UnreachableNotice, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { NoOffers } from '@/features/category';
@@ -92,7 +92,7 @@ export function LeaderboardScreen() {
         ListHeaderComponent={<Heading title={title} />}
         ListEmptyComponent={
           isError ? (
-            <UnreachableNotice onRetry={() => void refetch()} />
+            <UnreachableNotice onRetry={() => void refetchMissing()} />
           ) : isLoading ? (
             <Spinner style={onPage} />
           ) : (

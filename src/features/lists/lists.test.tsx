@@ -58,6 +58,19 @@ it('goes on to the end of a list, and opens an offer', async () => {
   );
 });
 
+it('goes on by itself once its next page can be had again', async () => {
+  let isDown = true;
+  await open('/lists/summer', {
+    'GET feeds/GB/feeds/list-summer': (request: Parameters<typeof feed>[0]) =>
+      isDown && request.params.pageNumber === 2 ? 500 : feed(request),
+  });
+  expect(screen.getByText('Try again')).toBeTruthy();
+  isDown = false;
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await settleRoute();
+  expect(screen.getByText('Benefit 3')).toBeTruthy();
+});
+
 it.each([
   ['&fillWithRandom=false', 20, false],
   ['&personalisedListSize=40&fillWithRandom=true', 40, true],

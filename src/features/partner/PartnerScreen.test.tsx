@@ -16,9 +16,17 @@ import { PartnerLayout } from './PartnerLayout';
 import { PartnerScreen } from './PartnerScreen';
 
 /** The kit's sheet, without its motion. */
-function MockSheet({ ref, children }: PropsWithChildren<{ ref: Ref<BottomSheetHandleRef> }>) {
+function MockSheet({
+  ref,
+  onAnimate,
+  children,
+}: PropsWithChildren<{ ref: Ref<BottomSheetHandleRef>; onAnimate(): void }>) {
   const [isThere, setIsThere] = useState(false);
-  useImperativeHandle(ref, () => ({ present: () => setIsThere(true), dismiss: () => setIsThere(false) }));
+  function present() {
+    setIsThere(true);
+    onAnimate();
+  }
+  useImperativeHandle(ref, () => ({ present, dismiss: () => setIsThere(false) }));
   return isThere && children;
 }
 jest.mock('@gorhom/bottom-sheet', () => ({
@@ -155,15 +163,22 @@ it('a page that is asked for an offer waits neither for its record nor, to ask f
 
 it('shows the benefit of a link that the list lacks, once, while other cards open', async () => {
   let items = [served(1)];
-  await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 3)}`, { [FEED]: () => ({ items }) });
+  let isDown = false;
+  const feed = () => (isDown ? 500 : { items });
+  await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 3)}`, { [FEED]: feed });
   expect(cards()).toEqual(['Benefit 1', 'Benefit 3 open']);
   fireEvent.press(headers()[0]!);
   await settle();
   expect(cards()).toEqual(['Benefit 1 open', 'Benefit 3']);
   items = [served(1), served(3)];
-  await act(() => queryClient.refetchQueries({ queryKey: ['get-partner-benefits'] }));
+  const lookAgain = () => queryClient.refetchQueries({ queryKey: ['get-partner-benefits'] });
+  await act(lookAgain);
   await settle();
   expect(cards()).toEqual(['Benefit 1 open', 'Benefit 3']);
+  isDown = true;
+  void lookAgain();
+  await settle();
+  expect(screen.queryByText(/something went wrong/)).toBeNull();
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { BlurTargetView } from 'expo-blur';
-import { router, useFocusEffect, useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useCallback, useRef } from 'react';
+import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 
 import { type BottomSheetHandleRef, Box, List, type ListHandle } from '@/design-system';
@@ -47,9 +47,6 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
     focusedBenefitId,
     headerHeight: header.top.expanded,
   });
-
-  // The sheet lies over all pages, also over the next one.
-  useFocusEffect(useCallback(() => () => terms.current?.dismiss(), []));
 
   return (
     // A short page goes on in the colour in which it ends.

@@ -90,7 +90,7 @@ it('comes back from a dead spot', async () => {
 it.each([
   [
     'an offer',
-    offers(1),
+    [{ id: 'odd' }, { ...brand(2), type: 'PLACE' }, ...offers(1)],
     'Offers (1)Brands (0)',
     'Your saved offersBrand 1Benefit 1Exclusive',
     'picture-1',
@@ -195,7 +195,7 @@ it('shows the next member nothing of the last one’s', async () => {
 });
 
 it('shows what was saved on another phone once it’s pulled down, and stops turning in a dead spot', async () => {
-  let saved = offers(2);
+  let saved: object | number = offers(2);
   await open({ [SAVED]: () => saved });
   saved = offers(1, 2);
   const control = () => screen.UNSAFE_getByType(RefreshControl);
@@ -206,4 +206,8 @@ it('shows what was saved on another phone once it’s pulled down, and stops tur
   act(() => onlineManager.setOnline(true));
   await settle();
   expect([Boolean(screen.queryByText('Benefit 1')), counts()[0]]).toEqual([true, 'All (2)']);
+  saved = 500;
+  act(() => control().props.onRefresh());
+  await settle();
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
 });

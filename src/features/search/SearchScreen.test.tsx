@@ -83,7 +83,7 @@ it('asks once for what is typed quickly', async () => {
   ['t', 'tr', 'tra '].forEach((term) => fireEvent.changeText(field(), term));
   await settle();
   expect(terms()).toEqual(['tra']);
-  expect(screen.root).toHaveTextContent(/BrandsTravel$/);
+  expect(screen.root).toHaveTextContent(/^BrandsTravel$/);
   expect(screen.getByLabelText('Travel')).toHaveProp('recyclingKey', 'logo');
 });
 
@@ -144,7 +144,7 @@ it.each([
 });
 
 it('lets the member ask for what isn’t found', async () => {
-  await open({});
+  await open({ data: { results: [{ displayName: 'Brands', items: [] }] } });
   await search('abc');
   fireEvent.changeText(field(), '');
   expect(screen.getByText(/results for 'abc'/)).toBeTruthy();

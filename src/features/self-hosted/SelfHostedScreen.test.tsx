@@ -4,6 +4,7 @@ import { router } from 'expo-router';
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { WALLET_BASE_URL, WEB_BASE_URL } from '@/config';
 import { ApplePay } from '@/features/wallet';
+import { queryClient } from '@/network';
 import { opener } from '@/platform/opener';
 import { segment } from '@/reporting';
 
@@ -136,7 +137,7 @@ it.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-it('waits for a page, says when it can’t be reached, and tries again', async () => {
+it('waits for a page, says when it can’t be reached, tries again, and keeps it', async () => {
   let fail = () => {};
   let answer: object | number = new Promise<number>((resolve) => (fail = () => resolve(500)));
   await open('success', pages, () => answer);
@@ -144,8 +145,15 @@ it('waits for a page, says when it can’t be reached, and tries again', async (
   answer = 500;
   fail();
   await settleRoute();
+  answer = new Promise(() => {});
+  fireEvent.press(screen.getByText('Try again'));
+  await settleRoute();
   answer = { docs: [{ pages }] };
   fireEvent.press(screen.getByText('Try again'));
   await settleRoute();
+  answer = 500;
+  void queryClient.refetchQueries();
+  await settleRoute();
   expect(screen.getByText('No more than this')).toBeTruthy();
+  expect(screen.queryByText('Try again')).toBeNull();
 });

@@ -2,6 +2,7 @@ import { Stack, useLocalSearchParams } from 'expo-router';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { refetchMissing } from '@/data';
 import { Box, CentredPage, Spinner, UnreachableNotice, theme } from '@/design-system';
 import { useApplePayInvoker } from '@/features/wallet';
 import { PageNotFound, useGetScreenOptions } from '@/navigation';
@@ -59,7 +60,6 @@ export function SelfHostedScreen() {
     config: page,
     isLoading,
     isUnreachable,
-    refetch,
   } = useSelfHostedScreenConfig(useLocalSearchParams<{ collection: string; slug: string }>());
   const { generateVisibleHeaderScreenOptions } = useGetScreenOptions();
   const { headerColour, backgroundColour } = page?.config ?? {};
@@ -77,7 +77,7 @@ export function SelfHostedScreen() {
       {isLoading && <Spinner />}
       {isUnreachable && (
         <CentredPage>
-          <UnreachableNotice onRetry={() => void refetch()} />
+          <UnreachableNotice onRetry={() => void refetchMissing()} />
         </CentredPage>
       )}
       {!page && !isLoading && !isUnreachable && <PageNotFound />}

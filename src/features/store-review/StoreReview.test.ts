@@ -1,4 +1,4 @@
-import { subDays } from 'date-fns';
+import { addDays, subDays } from 'date-fns';
 
 import { useAppStatsStore } from '@/logging';
 import { useAuthStore } from '@/member';
@@ -44,6 +44,20 @@ it.each([
   await StoreReview.requestStoreReviewOnPerkAction();
   expect(calls()).toEqual(isAsked ? ['isAvailable', 'show'] : []);
   expect(useAppStatsStore.getState().timesStoreReviewShown - stats.timesStoreReviewShown).toBe(isAsked ? 1 : 0);
+});
+
+it('asks who goes on using the app again after three months', async () => {
+  useAppStatsStore.setState(eager);
+  const useCodes = async (count: number) => {
+    for (; count > 0; count--) {
+      await StoreReview.requestStoreReviewOnPerkAction();
+      useAppStatsStore.getState().incrementNumberOfPerksTriggered();
+    }
+    return calls().filter((call) => call === 'show').length;
+  };
+  expect(await useCodes(3)).toBe(1);
+  jest.setSystemTime(addDays(NOW, 91));
+  expect(await useCodes(3)).toBe(2);
 });
 
 it.each([

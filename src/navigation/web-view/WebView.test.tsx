@@ -202,15 +202,15 @@ it('leads through the pages that it has shown', async () => {
   const show = (history: object) =>
     run(() => view().props.onPageChange({ address: 'https://a.example/b', isLoading: false, ...history }));
   const calls = () => [mockHandle.goBack, mockHandle.goForward].map(({ mock }) => mock.calls.length);
-  const pressBoth = () => run(() => [back, forward].forEach((press) => press?.()));
-  await pressBoth();
+  const pressBothTwice = () => run(() => [back, back, forward, forward].forEach((press) => press?.()));
+  await pressBothTwice();
   expect(calls()).toEqual([0, 0]);
   await show({ canGoBack: true, canGoForward: false });
-  await pressBoth();
-  expect(calls()).toEqual([1, 0]);
+  await pressBothTwice();
+  expect(calls()).toEqual([2, 0]);
   await show({ canGoBack: false, canGoForward: true });
-  await pressBoth();
-  expect(calls()).toEqual([1, 1]);
+  await pressBothTwice();
+  expect(calls()).toEqual([2, 2]);
 });
 
 it('offers another try when a page keeps the member waiting', async () => {

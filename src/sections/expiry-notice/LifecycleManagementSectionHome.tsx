@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-import { Box, Button, type ButtonProps, Text, type ThemeColorName, theme } from '@/design-system';
+import { Box, Button, type ButtonProps, Text, type ThemeColorName, theme, useNow } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 import { getDaysTillDate, useFlag, useGetMemberAccount, useMemberScopedGraduatedModalStore } from '@/member';
@@ -55,7 +55,7 @@ export function LifecycleManagementSectionHome({ onOpen }: Pick<SectionHost<unde
   const { setCloseHomeScreenComponent, setShowWillBecomeGradModal } = useMemberScopedGraduatedModalStore();
   const [isStacked, setIsStacked] = useState(false);
   const stack = () => setIsStacked(hasGraduates);
-  const daysLeft = Math.max(0, getDaysTillDate(account?.expires ?? ''));
+  const daysLeft = Math.max(0, getDaysTillDate(account?.expires, useNow()));
 
   function close() {
     setCloseHomeScreenComponent(true);

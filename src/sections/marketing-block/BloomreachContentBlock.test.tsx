@@ -2,11 +2,13 @@ import { act, screen } from '@testing-library/react-native';
 
 import { makeMutable } from 'react-native-reanimated';
 
+import { useAuth0Store } from '@/identity';
 import { marketing } from '@/platform/marketing';
 import { happen, recorded, steer } from '@/platform/stand-in';
 
 import { segment, useSystemStore } from '@/reporting';
 import { renderScreen } from '@/testing/renderScreen';
+import { signIn } from '@/testing/services';
 
 import { BloomreachContentBlock } from './BloomreachContentBlock';
 
@@ -27,13 +29,13 @@ const Place = ({ id = PLACE }) => (
   <BloomreachContentBlock placeholderId={id} isVisible={makeMutable(true)} onOpen={push} />
 );
 
-async function show() {
+async function show(answers = {}) {
   steer({ device: { marketing: { configured: true, blocks: { [PLACE]: contentBlock, other: contentBlock } } } });
   useSystemStore.getState().setIsExponeaConfigured(true);
   recorded.splice(0);
   push.mockClear();
   trackEvent.mockClear();
-  return renderScreen(<Place />);
+  return renderScreen(<Place />, { answers });
 }
 
 const isShowing = () => screen.queryByText('Spring banner') !== null;
@@ -65,6 +67,14 @@ it.each([
   expect(push).toHaveBeenCalledTimes(routes);
   expect(counted()).toContain('content block click');
   expect(trackEvent.mock.lastCall?.[0]).toMatchObject({ eventName: 'Content Interaction' });
+});
+
+it('there is none for a visitor, but one for the member who signs in', async () => {
+  await show({ 'GET account/account/member': () => ({ id: useAuth0Store.getState().quorvex_id ?? 'visitor' }) });
+  await tell({ event: 'none' });
+  expect(isShowing()).toBe(false);
+  act(() => signIn('ada'));
+  expect(await screen.findByText('Spring banner')).toBeTruthy();
 });
 
 it.each(['error', 'close'])('goes away after its "%s", also when that can not be counted', async (event) => {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useOnSeen } from '@/design-system';
 import { calculateHref } from '@/links';
 import { Logger } from '@/logging';
+import { useGetMemberAccount } from '@/member';
 import { type ContentBlock, type ContentBlockAction, marketing } from '@/platform/marketing';
 import { Exponea, track, useSystemStore } from '@/reporting';
 
@@ -28,9 +29,12 @@ export function BloomreachContentBlock({
   onOpen,
 }: ContentBlockProps & Pick<SectionHost<undefined>, 'isVisible' | 'onOpen'>) {
   const isConfigured = useSystemStore((state) => state.isExponeaConfigured);
-  // By its identifier: a list hands the same section on to other places.
-  const [hiddenPlaceholder, setHiddenPlaceholder] = useState<string>();
-  const hide = () => setHiddenPlaceholder(placeholderId);
+  const { data: account } = useGetMemberAccount();
+  // By its identifier: a list hands the same section on to other places. What a visitor has closed, or what wasn't there
+  // for them, may be there for the member who signs in.
+  const place = `${account?.id} ${placeholderId}`;
+  const [hiddenPlace, setHiddenPlace] = useState<string>();
+  const hide = () => setHiddenPlace(place);
 
   useOnSeen(isVisible, () => void track('content impression', describe(placeholderId)), placeholderId);
 
@@ -56,7 +60,7 @@ export function BloomreachContentBlock({
     hide();
   }
 
-  if (!isConfigured || hiddenPlaceholder === placeholderId) return null;
+  if (!isConfigured || hiddenPlace === place) return null;
   return (
     <ContentBlockPlaceholder
       key={placeholderId}

@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import { Box, Text, theme } from '@/design-system';
+import { Box, Text, theme, useNow } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 import { getDaysTillDate, useLifecycleManagement, useMemberScopedGraduatedModalStore } from '@/member';
@@ -21,6 +21,7 @@ const reportSeen = () =>
 export function ExpiringSoonText({ expiry }: { expiry: string }) {
   const { t } = useTranslation();
   const { isMemberExpiring } = useLifecycleManagement();
+  const now = useNow();
   const willBecomeGraduate = useMemberScopedGraduatedModalStore((state) => state.expiryAlertsDisabled);
 
   useFocusEffect(
@@ -56,7 +57,7 @@ export function ExpiringSoonText({ expiry }: { expiry: string }) {
       >
         {willBecomeGraduate
           ? t('ContentTerms.WillAutomaticallyBecomeGradOnceStudentExpiry')
-          : t('ContentTerms.StudentStatusExpiringInXDays', { X: Math.max(0, getDaysTillDate(expiry)) })}
+          : t('ContentTerms.StudentStatusExpiringInXDays', { X: Math.max(0, getDaysTillDate(expiry, now)) })}
       </Text>
     </Box>
   );

@@ -1,4 +1,4 @@
-import { prependFeedFilters } from '@/data';
+import { prependFeedFilters, refetchMissing } from '@/data';
 import { Box, HorizontalCarousel, SectionTitle, UnreachableNotice, theme } from '@/design-system';
 import { useTranslation } from '@/locales';
 import {
@@ -40,7 +40,7 @@ function HubSection({
 }: HubSectionProps & SectionHost<HubItem>) {
   const { t } = useTranslation();
   const cardWidth = useCarouselCardWidth();
-  const { items, isUnreachable, refetch } = useBenefitFeed({
+  const { items, isUnreachable } = useBenefitFeed({
     feedName,
     feedParams: { filters: prependFeedFilters(filter), pageSize: HUB_SIZE },
   });
@@ -99,7 +99,7 @@ function HubSection({
         <SectionTitle title={title} actionTitle={t('PerkTerms.HomepageComponentLinks')} onPressAction={seeAll} />
       </Box>
       {items.length > 0 && carousels[variant]}
-      {items.length === 0 && isUnreachable && <UnreachableNotice onRetry={() => void refetch()} />}
+      {items.length === 0 && isUnreachable && <UnreachableNotice onRetry={() => void refetchMissing()} />}
     </Box>
   );
 }

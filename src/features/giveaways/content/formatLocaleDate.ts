@@ -1,10 +1,10 @@
-import { getLanguage } from '@/locales';
+import { i18n } from '@/locales';
 
-/** With the day first or last, as the member's language has it. What can't be read stays as it is. */
+/** With the day first or last, as the language on screen has it. What can't be read stays as it is. */
 export function formatLocaleDate(date = '') {
   const time = Date.parse(date);
   if (Number.isNaN(time)) return date;
-  return new Intl.DateTimeFormat(getLanguage(), {
+  return new Intl.DateTimeFormat(i18n.language, {
     year: 'numeric',
     month: '2-digit',
     day: '2-digit',

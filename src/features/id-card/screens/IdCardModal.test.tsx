@@ -20,7 +20,7 @@ jest.mock('expo-router', () => ({
 }));
 
 const ACCOUNT = 'GET account/account/member';
-const ada = { id: 'ada', name: 'Ada', state: 'Verified', expires: '2027-07-01T12:00:00Z', regionCode: 'GB' };
+const ada = { id: 'ada', name: 'Ada', state: 'Verified', expires: '2027-07-02T02:00:00Z', regionCode: 'GB' };
 const withPhoto = { ...ada, photoIsSet: true, photoUrl: 'https://photos/ada.png' };
 
 jest.spyOn(router, 'canGoBack').mockReturnValue(true);

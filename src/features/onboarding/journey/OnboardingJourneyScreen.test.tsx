@@ -98,9 +98,14 @@ it.each([
 it('reports what the member likes, forgets it, and leads back to where it began', async () => {
   const words = [{ text: 'Your ', highlight: null, bold: null }, { text: 'taste' }]; // editors leave out what they can
   const heading = { id: 'h', blockType: 'heading', text: [{ children: words }] };
-  const answers = { id: 'a', blockType: 'answers', answers: [{ ...food, partners: null }] };
+  const answers = { id: 'a', blockType: 'answers', answers: [{ ...food, partners: null }, { title: 'Nothing' }] };
   await open(
-    journey(step(heading, button('next')), step(answers, button('next')), optIn, step(button('finish'))),
+    journey(
+      step(heading, button('next')),
+      step(answers, button('next')),
+      optIn,
+      step({ ...button('finish'), variant: 'neon' }),
+    ),
     '/my-quorvex',
   );
   expect(screen.getByRole('header', { name: 'Your taste' })).toBeTruthy();

@@ -139,3 +139,11 @@ it.each([
   expect(router.canGoBack()).toBe(false);
   await clearCredentials().catch(() => {});
 });
+
+it('signs out on the way back to a page, and leaves no other copy of it', async () => {
+  await start();
+  await run(() => router.push({ pathname: '/logout', params: { returnHref: toRouteParam(OFFER) } }), 1000);
+  expect(app.getPathname()).toBe('/partners/1/view');
+  await run(() => router.back());
+  expect(app.getPathname()).toBe('/');
+});

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 const text = z.string().nullish();
 const number = z.number().nullish();
-const error = z.looseObject({ code: z.coerce.string(), message: text }).optional();
+const error = z.looseObject({ code: z.coerce.string(), message: text }).nullish();
 /**
  * Set by the app when no answer came, or a refusal: the service never said that the member has no code. Then `error`
  * says why.

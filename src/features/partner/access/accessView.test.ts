@@ -10,6 +10,15 @@ const OFFER = { ...PERK, type: 'offer' };
 const INSTORE_OFFER = { ...INSTORE, type: 'offer' };
 const TERMS = { actionAdditionalInfo: { key: 'Info' }, actionsInstructions: { key: 'Ask' } };
 const NO_REISSUE = { canReissue: false, canReissueOn: null };
+/** Services may name a field also where they have nothing to say. */
+const NOTHING = {
+  codeDisplayType: null,
+  codeImageUrl: null,
+  url: null,
+  canReissue: null,
+  canReissueOn: null,
+  error: null,
+};
 
 type Facts = Parameters<typeof calculateBenefitAccess>[0];
 
@@ -71,6 +80,12 @@ it.each<[string, Benefit, object, object]>([
       url: 'u',
       terms: TERMS,
     },
+  ],
+  [
+    'a code with nothing beside it',
+    PERK,
+    { ...NOTHING, perkType: 3, code: 'Ab-1' },
+    { type: 'redeemable', code: { type: 'text', value: 'Ab-1', ...NO_REISSUE }, url: null, terms: TERMS },
   ],
   ['a link', PERK, { perkType: 2, url: 'u' }, { type: 'activatable', url: 'u', terms: TERMS }],
   ['no code, whatever it holds', PERK, { perkType: 0, code: 'Ab-1' }, { type: 'quorvexId', terms: TERMS }],

@@ -55,7 +55,7 @@ function Card({ isExpanded = true, fields }: Props) {
       benefitImage=""
       tags={[{ text: '9 days', backgroundColor: 'white' }]}
       saveable={undefined}
-      host="Harbour"
+      host="Harbour & Sons"
       opened={isExpanded ? opened : undefined}
       onPress={() => {}}
       onTermsAndConditionsPress={() => {}}
@@ -102,7 +102,9 @@ afterEach(() => {
 
 it('asks for the code when it opens, drops it when it closes, and reports each reveal once', async () => {
   await open();
-  expect(texts()).toMatch(/^Online .* One each at Harbour C-1 Copy Ask at Harbour On sale items too Not on gift cards/);
+  expect(texts()).toMatch(
+    /^Online .* One each at Harbour & Sons C-1 Copy Ask at Harbour & Sons On sale items too Not on gift cards/,
+  );
   expect(events()).toEqual(['Perk Accessed', 'Perk Viewed', 'Perk Revealed']);
   expect(useAppStatsStore.getState().numberOfPerksTriggered).toBe(1);
 
@@ -358,6 +360,6 @@ it('an offer that has ended says so, and gives no code', async () => {
     { [OFFER]: { offerType: 1, result: 1, code: 'C-1' } },
     { fields: { type: 'offer', endDate: '2026-01-01' } },
   );
-  expect(texts()).toContain('This offer has expired Sorry, you’ve missed this Harbour offer.');
+  expect(texts()).toContain('This offer has expired Sorry, you’ve missed this Harbour & Sons offer.');
   expect(requests).not.toContain(OFFER);
 });

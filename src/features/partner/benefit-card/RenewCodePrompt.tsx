@@ -1,21 +1,8 @@
-import { useEffect, useState } from 'react';
-
 import { calculateUTCTimespanUnitsFromNow } from '@/data';
-import { Button, Text } from '@/design-system';
+import { Button, Text, useNow } from '@/design-system';
 import { durationText, useTranslation } from '@/locales';
 
 const UNITS = ['days', 'hours', 'minutes'] as const;
-const MINUTE_MS = 60_000;
-
-/** Counts down, for a card that stays open. */
-function useTimeLeft(date: string) {
-  const [left, setLeft] = useState(() => calculateUTCTimespanUnitsFromNow(date));
-  useEffect(() => {
-    const timer = setInterval(() => setLeft(calculateUTCTimespanUnitsFromNow(date)), MINUTE_MS);
-    return () => clearInterval(timer);
-  }, [date]);
-  return left;
-}
 
 interface Props {
   /** From when the member may have another code. */
@@ -25,7 +12,7 @@ interface Props {
 
 function Prompt({ canReissueOn, onPress }: Props & { canReissueOn: string }) {
   const { t } = useTranslation();
-  const left = useTimeLeft(canReissueOn);
+  const left = calculateUTCTimespanUnitsFromNow(canReissueOn, useNow());
   const unit = UNITS.find((name) => left[name] >= 1);
   if (unit) {
     const duration = durationText(t, unit, left[unit]);
@@ -46,5 +33,5 @@ function Prompt({ canReissueOn, onPress }: Props & { canReissueOn: string }) {
 
 export function RenewCodePrompt({ canReissueOn, onPress }: Props) {
   if (!canReissueOn || Number.isNaN(Date.parse(canReissueOn))) return null;
-  return <Prompt key={canReissueOn} canReissueOn={canReissueOn} onPress={onPress} />;
+  return <Prompt canReissueOn={canReissueOn} onPress={onPress} />;
 }

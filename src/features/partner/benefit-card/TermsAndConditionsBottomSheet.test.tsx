@@ -10,6 +10,7 @@ import { aBenefit, uuid } from '@/testing/services';
 import { TermsAndConditionsBottomSheet } from './TermsAndConditionsBottomSheet';
 
 jest.mock('@gorhom/bottom-sheet', () => jest.requireActual('@gorhom/bottom-sheet/mock')); // the sheet is always open
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useIsFocused: () => true }));
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 

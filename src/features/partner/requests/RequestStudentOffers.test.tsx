@@ -90,7 +90,7 @@ it('offers members who have asked to hear of an answer', async () => {
   await open(
     5,
     {
-      [COUNT]: { total: 1, enrolled: true },
+      [COUNT]: { total: null, enrolled: true },
       'GET saved/saved-items': () => saved,
       'POST saved/brands': () => {
         saved.push({ id: partnerId, type: 'brand' });

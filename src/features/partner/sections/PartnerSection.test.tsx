@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { RefreshControl, ScrollView } from 'react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
 
@@ -98,6 +99,9 @@ it('shows a brand with all that belongs to it', async () => {
   fireEvent.press(screen.getByText('Benefit 3'));
   await settleRoute();
   expect(app.getPathname()).toBe(`/giveaways/${giveaway.id}`);
+  router.back();
+  await settleRoute();
+  expect(app.getPathname()).toBe(`/partners/${QUILL.id}/view`);
 });
 
 it.each([

@@ -6,7 +6,7 @@ const selectCollection = ({ docs }: PayloadListResponse<SelfHostedCollection>) =
 
 /** One page of a collection as the editors laid it out. */
 export function useSelfHostedScreenConfig({ collection = '', slug = '' }: { collection?: string; slug?: string }) {
-  const { data, isPending, isError, isPaused, refetch } = useGetPayloadCMS({
+  const { data, isPending, isError, isPaused } = useGetPayloadCMS({
     collectionSlug: 'self-hosted-screens',
     params: { where: { slug: { equals: collection } }, limit: 1 },
     select: selectCollection,
@@ -17,6 +17,5 @@ export function useSelfHostedScreenConfig({ collection = '', slug = '' }: { coll
     config: data ? findPage(data, slug) : undefined,
     isLoading: isPending && !isUnreachable && Boolean(collection && slug),
     isUnreachable,
-    refetch,
   };
 }

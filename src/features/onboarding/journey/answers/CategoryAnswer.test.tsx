@@ -7,13 +7,17 @@ import { aPartner, sent, uuid } from '@/testing/services';
 import { CategoryAnswer } from './CategoryAnswer';
 
 jest.mock('@gorhom/bottom-sheet', () => jest.requireActual('@gorhom/bottom-sheet/mock')); // the sheet is always open
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useIsFocused: () => true }));
 const sheet = jest.requireMock('@gorhom/bottom-sheet').BottomSheetModal.prototype;
 
 const categoryId = uuid('d', 1);
 const gone = [91, 92, 93, 94, 95, 96].map((number) => uuid('a', number));
 
 it('shows an answer’s brands, first those picked for it, without any that has gone, and saves them', async () => {
-  const [openSheet, closeSheet] = [jest.spyOn(sheet, 'present'), jest.spyOn(sheet, 'dismiss')];
+  const openSheet = jest.spyOn(sheet, 'present').mockImplementation(function (this: typeof sheet) {
+    this.props.onAnimate();
+  });
+  const closeSheet = jest.spyOn(sheet, 'dismiss');
   useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [] });
   const showAll = jest.fn();
   await renderScreen(
