@@ -5,7 +5,7 @@ export interface Sight {
   hasWords: boolean;
   hasWayOn: boolean;
   isLoading: boolean;
-  /** Texts that begin or end beyond the edge of the window. */
+  /** Texts that begin or end beyond the edge of the window, where no swipe reaches. */
   cutOff: string[];
 }
 
@@ -21,13 +21,22 @@ export function look(): Sight {
     return bottom > 0 && top < window.innerHeight;
   };
   /** What lies beyond the edge can be had by a swipe. */
-  const canBeScrolled = (element: Element | null): boolean =>
-    element !== null &&
-    ((element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)) ||
-      canBeScrolled(element.parentElement));
+  const canBeScrolled = (element: Element | null, way: 'X' | 'Y'): boolean => {
+    if (element === null) return false;
+    const isLonger =
+      way === 'X' ? element.scrollWidth > element.clientWidth : element.scrollHeight > element.clientHeight;
+    return (
+      (isLonger && /auto|scroll/.test(getComputedStyle(element)[`overflow${way}`])) ||
+      canBeScrolled(element.parentElement, way)
+    );
+  };
   const isCutOff = (element: Element) => {
-    const { left, right, width } = element.getBoundingClientRect();
-    return width > 1 && (left < -1 || right > window.innerWidth + 1) && !canBeScrolled(element);
+    const { left, right, top, bottom, width } = element.getBoundingClientRect();
+    if (width <= 1) return false;
+    return (
+      ((left < -1 || right > window.innerWidth + 1) && !canBeScrolled(element, 'X')) ||
+      ((top < -1 || bottom > window.innerHeight + 1) && !canBeScrolled(element, 'Y'))
+    );
   };
   const find = (selector: string) => Array.from(document.querySelectorAll(selector)).filter(isInReach);
 

@@ -83,7 +83,13 @@ it.each<[string, Item, object[], string[], string[]]>([
   ['a perk leaves without its brand', perk, [savedItem(perk.id, 'PERK')], ['DELETE saved/perks'], ['unsave offer']],
   ['an offer too', offer, [savedItem(offer.id, 'OFFER')], [`DELETE saved/offers/${offer.id}`], ['unsave offer']],
   ['a brand goes in alone', 'brand', [], ['POST saved/brands'], ['save brand']],
-  ['a brand leaves', 'brand', [savedItem(partnerId, 'BRAND')], [`DELETE saved/brands/${partnerId}`], ['unsave brand']],
+  [
+    'a brand leaves, also one that came with an offer',
+    'brand',
+    [{ ...savedItem(partnerId, 'BRAND'), isAutoSaved: true }],
+    [`DELETE saved/brands/${partnerId}`],
+    ['unsave brand'],
+  ],
 ])('%s (%#)', async (_, item, savedItems, requested, events) => {
   await show(item, savedItems);
   const wasSaved = savedItems.length > 0;

@@ -137,6 +137,11 @@ it.each([
   expect(app.getPathname()).toBe('/categories/food');
 });
 
+it('lists all its offers when no subcategory has any', async () => {
+  await open('/categories/food', { [HUBS]: page(), [FEED]: page(1) });
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
+});
+
 it('has adverts of its own, and leads on from a second hub as from the first', async () => {
   const app = await open('/categories/food', {
     [HUBS]: ({ params }: { params: { filters: string } }) => page(params.filters === 'cat-tea' ? 1 : 2),

@@ -138,9 +138,12 @@ it.each([
     1,
   ],
 ])('shows %s', async (_, answers, shown, complaints) => {
+  jest.useFakeTimers({ advanceTimers: true });
   await open(answers);
   expect(sections()).toEqual(shown);
+  await act(() => jest.advanceTimersByTimeAsync(6000));
   expect(screen.queryAllByText('Try again')).toHaveLength(complaints);
+  jest.useRealTimers();
 });
 
 it('waits beneath a screen that a link has opened, stays as it is beneath later ones, and closes the app on back', async () => {

@@ -80,9 +80,9 @@ async function search(term: string, held?: number) {
 
 it('asks once for what is typed quickly', async () => {
   await open(found(result('Travel', { imageUrl: 'logo' })));
-  ['t', 'tr', 'tra '].forEach((term) => fireEvent.changeText(field(), term));
+  ['h', 'h&', 'h&m é '].forEach((term) => fireEvent.changeText(field(), term));
   await settle();
-  expect(terms()).toEqual(['tra']);
+  expect(terms()).toEqual(['h&m é']);
   expect(screen.root).toHaveTextContent(/^BrandsTravel$/);
   expect(screen.getByLabelText('Travel')).toHaveProp('recyclingKey', 'logo');
 });
