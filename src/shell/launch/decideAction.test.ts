@@ -29,6 +29,8 @@ const flow = (action: LaunchFlowResult['action'], url?: string): LaunchFlowResul
   url,
 });
 
+const campaignRedirectFlow = flow('campaign-flow', '/c');
+
 it.each([
   ['nothing to do', {}, undefined],
   ['a first start, before everything else', { isFreshInstall: true, userRegionCode: 'XX' }, 'first-time-install'],
@@ -43,10 +45,16 @@ it.each([
   ],
   ['a member who has just registered', { onboardingFlow: flow('onboarding-flow') }, 'onboarding-flow'],
   ['a member who can personalise the app', { personalizeApp: flow('personalize-app') }, 'onboarding-flow'],
+  ['a graduate while a campaign runs', { graduateFlow: flow('graduate-flow'), campaignRedirectFlow }, 'graduate-flow'],
+  [
+    'a new member while a campaign runs',
+    { onboardingFlow: flow('onboarding-flow'), campaignRedirectFlow },
+    'onboarding-flow',
+  ],
   ['a campaign without a page', { campaignRedirectFlow: flow('campaign-flow') }, undefined],
   [
     'a campaign before an install link',
-    { campaignRedirectFlow: flow('campaign-flow', '/c'), appsflyerRedirectFlow: flow('appsflyer-flow', '/a') },
+    { campaignRedirectFlow, appsflyerRedirectFlow: flow('appsflyer-flow', '/a') },
     'campaign-flow',
   ],
 ])('%s', (_, change, action) => expect(decideAction({ ...calm, ...change }).action).toBe(action));
