@@ -276,6 +276,13 @@ it('offers the e-mail switch once the account is there, as the account has it', 
   tell();
   await settle();
   expect(screen.UNSAFE_getByType(Switch).props).toMatchObject({ disabled: false, value: true });
+
+  onlineManager.setOnline(false);
+  fireEvent(screen.getByLabelText('Emails'), 'valueChange', false);
+  await settle(1); // a choice that waits for the network can be taken back
+  expect(screen.UNSAFE_getByType(Switch).props).toMatchObject({ disabled: false, value: false });
+  queryClient.clear();
+  onlineManager.setOnline(true);
 });
 
 it.each([

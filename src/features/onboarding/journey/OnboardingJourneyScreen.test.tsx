@@ -22,7 +22,9 @@ const food = { categoryId: uuid('d', 1), title: 'Food', partners: [] };
 
 const category = { id: food.categoryId, isEnabled: true, name: 'Food-Drink', displayName: 'Food', order: 1 };
 
-const button = (action: string) => ({ id: action, blockType: 'button', text: action, action, variant: 'primary' });
+const button = (action: string) => ({
+  ...{ id: action, blockType: 'button', text: action, action, variant: 'primary', accessibilityLabel: null },
+});
 /** Editors may know kinds of blocks that this version of the app doesn't. */
 const step = (...contentBlocks: object[]) => ({
   blockType: 'journeyQuestionScreen',
