@@ -13,10 +13,11 @@ it('newcomers say what they like on their way home, and a new start in between f
   await press('See all');
   await phone.getByText('14 brands').waitFor();
   await app.control('POST /fire/link', { url: '{www}/GB/en-GB/reset' });
+  await phone.waitForURL(/\/webview\//);
   await phone.getByText('14 brands').waitFor({ state: 'detached' });
   await phone.goBack();
   await press('See all');
-  await phone.getByRole('button', { name: 'Larkfield Coffee', exact: true }).last().click();
+  await phone.locator('[inert] ~ * button[aria-label="Larkfield Coffee"]').click(); // the one in the sheet
   await press('Done');
 
   await phone.reload();
