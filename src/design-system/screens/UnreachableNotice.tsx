@@ -1,12 +1,38 @@
+import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+
 import { useTranslation } from '@/locales';
 
 import { Button } from '../controls';
+import { useIsOverdue } from '../hooks';
 import { Text } from '../text';
 import { Box } from '../theme';
 
+interface Props {
+  /** The button turns until this has ended. */
+  onRetry: () => unknown;
+}
+
+/** Without reception, trying again lasts until there is some: from then on, the member may press once more. */
+const PATIENCE_MS = 10_000;
+
+function useRetry(onRetry: Props['onRetry']) {
+  const [attempt, setAttempt] = useState<Promise<unknown>>();
+  const isOverdue = useIsOverdue(attempt !== undefined, PATIENCE_MS, attempt);
+
+  function retry() {
+    const next = Promise.allSettled([onRetry()]);
+    setAttempt(next);
+    void next.then(() => setAttempt((current) => (current === next ? undefined : current)));
+  }
+
+  return { retry, isTrying: attempt !== undefined && !isOverdue };
+}
+
 /** For a start in a dead spot with nothing kept from an earlier one. */
-export function UnreachableNotice({ onRetry }: { onRetry: () => void }) {
+export function UnreachableNotice({ onRetry }: Props) {
   const { t } = useTranslation();
+  const { retry, isTrying } = useRetry(onRetry);
   return (
     <Box alignItems="center" gap="s2" paddingHorizontal="s6" paddingVertical="s13" accessibilityLiveRegion="polite">
       <Text variant="headline" textAlign="center">
@@ -15,8 +41,15 @@ export function UnreachableNotice({ onRetry }: { onRetry: () => void }) {
       <Text variant="body" textAlign="center">
         {t('ErrorTerms.RetryCopy')}
       </Text>
-      <Button variant="secondary_filled" paddingHorizontal="s8" marginTop="s4" onPress={onRetry}>
-        {t('ActionTerms.TryAgain')}
+      <Button
+        variant="secondary_filled"
+        paddingHorizontal="s8"
+        marginTop="s4"
+        accessibilityLabel={t('ActionTerms.TryAgain')}
+        accessibilityState={{ busy: isTrying }}
+        onPress={isTrying ? undefined : retry}
+      >
+        {isTrying ? <ActivityIndicator size="small" color="white" /> : t('ActionTerms.TryAgain')}
       </Button>
     </Box>
   );

@@ -124,7 +124,7 @@ export function CategoryScreen() {
 
   function retry() {
     setAttempt(attempt + 1);
-    void refetchMissing();
+    return refetchMissing();
   }
 
   return (

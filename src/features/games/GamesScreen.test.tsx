@@ -81,14 +81,14 @@ it('goes by what it knows while the account hangs, but closes nothing that has o
 });
 
 it.each([
-  [true, 'Ada & co', 'ada+1@example.org'],
-  [false, 'Anonymous', expect.stringMatching(/^anonymous@/)],
-])('the game learns who plays only if they allow it: %s', async (isAllowed, name, email) => {
+  [true, { id: 'AAAAAAAAAECAAAAAAAAAAQ==', name: 'Ada & co', email: 'ada+1@example.org' }],
+  [false, { id: 'Anonymous', name: 'Anonymous', email: expect.stringMatching(/^anonymous@/) }],
+])('the game learns who plays only if they allow it: %s', async (isAllowed, player) => {
   usePrivacyStore.setState(({ consentStatuses }) => ({ consentStatuses: { ...consentStatuses, playable: isAllowed } }));
   await open({ ...ada, state: 'Verified' });
   const address = new URL(webView()?.props.address);
   expect(address.pathname).toBe('/beans%20%26%20co');
-  expect(Object.fromEntries(address.searchParams)).toMatchObject({ name, email });
+  expect(Object.fromEntries(address.searchParams)).toMatchObject(player);
 });
 
 it('counts a game as played when it first leads back into the app', async () => {

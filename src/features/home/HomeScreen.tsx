@@ -57,8 +57,7 @@ function useRefresh(config: ReturnType<typeof useHomeScreenConfig>) {
   }
 
   function retry() {
-    void refetchMissing();
-    void refresh();
+    return Promise.all([refetchMissing(), refresh()]);
   }
 
   return { isRefreshing, refresh, retry };

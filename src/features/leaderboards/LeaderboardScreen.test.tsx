@@ -44,7 +44,9 @@ it('waits for the ranks, says when they can’t be reached, has new ones when it
   await settleRoute();
   ranks = new Promise(() => {});
   fireEvent.press(screen.getByText('Try again'));
-  await settleRoute();
+  // Such a request may hang: before long, the member can press once more.
+  expect(screen.queryByText('Try again')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
   ranks = [{ Id: uuid('e', 1) }];
   fireEvent.press(screen.getByText('Try again'));
   await settleRoute();

@@ -92,7 +92,7 @@ export function LeaderboardScreen() {
         ListHeaderComponent={<Heading title={title} />}
         ListEmptyComponent={
           isError ? (
-            <UnreachableNotice onRetry={() => void refetchMissing()} />
+            <UnreachableNotice onRetry={refetchMissing} />
           ) : isLoading ? (
             <Spinner style={onPage} />
           ) : (

@@ -113,7 +113,7 @@ export function SavedScreen() {
     case 'unreachable':
       return (
         <CentredPage>
-          <UnreachableNotice onRetry={() => void refetchMissing()} />
+          <UnreachableNotice onRetry={refetchMissing} />
         </CentredPage>
       );
     case 'there':

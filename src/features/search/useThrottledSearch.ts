@@ -69,6 +69,6 @@ export function useThrottledSearch(searchTerm: string) {
     term,
     groups: search.data,
     isUnreachable: !search.data && (search.isError || search.isPaused || isSilent),
-    retry: () => void refetchMissing(),
+    retry: refetchMissing,
   };
 }

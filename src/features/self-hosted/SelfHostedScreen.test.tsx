@@ -147,7 +147,9 @@ it('waits for a page, says when it can’t be reached, tries again, and keeps it
   await settleRoute();
   answer = new Promise(() => {});
   fireEvent.press(screen.getByText('Try again'));
-  await settleRoute();
+  // Such a request may hang: before long, the member can press once more.
+  expect(screen.queryByText('Try again')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
   answer = { docs: [{ pages }] };
   fireEvent.press(screen.getByText('Try again'));
   await settleRoute();

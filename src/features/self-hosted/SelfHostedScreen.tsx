@@ -77,7 +77,7 @@ export function SelfHostedScreen() {
       {isLoading && <Spinner />}
       {isUnreachable && (
         <CentredPage>
-          <UnreachableNotice onRetry={() => void refetchMissing()} />
+          <UnreachableNotice onRetry={refetchMissing} />
         </CentredPage>
       )}
       {!page && !isLoading && !isUnreachable && <PageNotFound />}

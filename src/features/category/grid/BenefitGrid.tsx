@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 
 import type { FeedItem } from '@/data';
 import {
@@ -10,7 +10,6 @@ import {
   type ListProps,
   Spinner,
   UnreachableNotice,
-  useIsOverdue,
   useResponsive,
   useScreenContainerStyles,
 } from '@/design-system';
@@ -28,23 +27,6 @@ interface Props extends BenefitPages, Pick<ComponentProps<typeof BenefitTile>, '
   pressed: (item: FeedItem, linkDestination: string) => Properties;
 }
 
-/** Without reception, trying again lasts until there is some. */
-const PATIENCE_MS = 10_000;
-
-/** Shows that it tries again, for as long as it may help to wait. */
-function Retry({ refetch }: Pick<BenefitPages, 'refetch'>) {
-  const [attempt, setAttempt] = useState(0);
-  const [isTrying, setIsTrying] = useState(false);
-  const isOverdue = useIsOverdue(isTrying, PATIENCE_MS, attempt);
-  async function retry() {
-    setAttempt(attempt + 1);
-    setIsTrying(true);
-    await refetch();
-    setIsTrying(false);
-  }
-  return isTrying && !isOverdue ? <Spinner /> : <UnreachableNotice onRetry={() => void retry()} />;
-}
-
 /** A screen full of benefits, which goes on as the member scrolls. */
 export function BenefitGrid(props: Props) {
   const { items, isUnreachable, refetch, loadMore, hasMore, reporting, pressed, trackingPlacement, context } = props;
@@ -60,7 +42,7 @@ export function BenefitGrid(props: Props) {
     router.push(page);
   }
 
-  const end = isUnreachable && loadMore ? <Retry refetch={loadMore} /> : <Spinner />;
+  const end = isUnreachable && loadMore ? <UnreachableNotice onRetry={loadMore} /> : <Spinner />;
   return (
     <List
       {...reporting}
@@ -72,7 +54,7 @@ export function BenefitGrid(props: Props) {
       contentContainerStyle={contentContainer}
       onEndReached={() => void loadMore?.()}
       onEndReachedThreshold={0.5}
-      ListEmptyComponent={isUnreachable ? <Retry refetch={refetch} /> : <NoOffers />}
+      ListEmptyComponent={isUnreachable ? <UnreachableNotice onRetry={refetch} /> : <NoOffers />}
       ListFooterComponent={hasMore ? end : <Box marginBottom="s8" />}
       renderItem={({ item, index }) => (
         <ColumnComponent>

@@ -99,7 +99,7 @@ function HubSection({
         <SectionTitle title={title} actionTitle={t('PerkTerms.HomepageComponentLinks')} onPressAction={seeAll} />
       </Box>
       {items.length > 0 && carousels[variant]}
-      {items.length === 0 && isUnreachable && <UnreachableNotice onRetry={() => void refetchMissing()} />}
+      {items.length === 0 && isUnreachable && <UnreachableNotice onRetry={refetchMissing} />}
     </Box>
   );
 }
