@@ -210,6 +210,7 @@ it('ends beneath the page that it led to, which stays in sight', async () => {
 it.each([
   ['#FFFFFF', '#000000'],
   ['#004B32', '#FFFFFF'],
+  [undefined, theme.colors.secondary],
 ])('has a title that can be read on %s', async (colour, titleColor) => {
   await open(page({}, { colour }));
   expect(screen.getByText('Spring savings')).toHaveStyle({ color: titleColor });

@@ -188,7 +188,10 @@ it('says so when the search hangs, and asks once more', async () => {
   jest.useFakeTimers();
   fireEvent.changeText(field(), 'tra');
   const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
-  for (const count of [1, 6]) await seconds(count);
+  for (const count of [1, 6]) {
+    await seconds(count);
+    expect(screen.queryByTestId('no-search-results')).toBeNull();
+  }
   answer = found(result('Travel'));
   fireEvent.press(screen.getByText('Try again'));
   for (const count of [1, 1]) await seconds(count);

@@ -32,6 +32,9 @@ it.each([
   ['/GB/en-GB/partners/1/view', '/partners/1/view'],
   ['', '/'],
 ])('%s goes on in the app', (page, redirect) => {
-  const query = new URLSearchParams({ status: 'success', redirectUri: WEB_BASE_URL + page });
-  expect(readCallback(`${CALLBACK}?${query}`)).toEqual({ status: 'success', redirect });
+  // Whoever couldn't prove their status is led to the page that helps them.
+  for (const status of ['success', 'failure']) {
+    const query = new URLSearchParams({ status, redirectUri: WEB_BASE_URL + page });
+    expect(readCallback(`${CALLBACK}?${query}`)).toEqual({ status, redirect });
+  }
 });
