@@ -96,7 +96,8 @@ it('never says "copied" when the clipboard refused', async () => {
 it('never shows an error first when a link to a brand starts the app', async () => {
   await phone.addInitScript(() => {
     const remember = () => {
-      if (document.body?.textContent.includes('something went wrong')) document.documentElement.title = 'an error';
+      if (/something went wrong|small problem/.test(document.body?.textContent ?? ''))
+        document.documentElement.title = 'an error';
     };
     new MutationObserver(remember).observe(document, { childList: true, subtree: true });
   });

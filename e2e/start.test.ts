@@ -25,8 +25,8 @@ it('greets newcomers, signs them in, and knows them from then on, with or withou
   await arrive(phone, '/');
 
   await app.control('DELETE /log');
-  // Any: what was heard a moment ago, such as the account, isn't asked for again.
-  const asked = phone.waitForRequest((request) => 'authorization' in request.headers());
+  // However fresh it is: the app may have been closed while the member changed it.
+  const asked = phone.waitForRequest(/account\/member/);
   await phone.reload();
   await phone.getByTestId('splash').waitFor({ state: 'detached' });
   expect(subjectOf((await asked).headers().authorization)).toBe('auth0|ada');

@@ -55,6 +55,9 @@ export const listOfGood = <Item>(item: z.ZodType<Item>, tell = tellMisfit) =>
     }),
   );
 
+/** Texts that editors put in one by one: a line that they left empty doesn’t take the others with it. */
+export const listOfTexts = listOfGood(z.string(), () => {});
+
 /** Long enough for a slow line. Pages show something else in place of what a service holds back. */
 const PATIENCE_MS = 10_000;
 

@@ -35,20 +35,25 @@ function useRecords() {
   };
 }
 
-it('nothing is missing because the editors have left some of its fields empty', async () => {
+it.each([
+  ['left some of its fields empty', null],
+  ['left a line of a list empty', [null]],
+])('nothing is missing because the editors have %s', async (_, list) => {
   const content = bare({}, 'isBoosted isLimitedTimeOnly isExclusive slug subdomain description prizeDescription');
   const card = 'name type text partnerName partnerLogoUrl imageUrl benefitId partnerId subdomain link';
-  const partnerFields =
-    'description logo header defaultPerkSubdomain categoryIds customerLevel partnerRelations isEnabled';
+  const partnerFields = 'description logo header defaultPerkSubdomain customerLevel partnerRelations isEnabled';
   serve({
-    [`GET market/GB/partners/${brand}`]: bare({ id: brand, displayName: 'Larkfield' }, partnerFields),
+    [`GET market/GB/partners/${brand}`]: bare(
+      { id: brand, displayName: 'Larkfield', categoryIds: list },
+      partnerFields,
+    ),
     [`GET market/GB/benefits/${offer}`]: bare(
       { ...aBenefit(1), content },
       'defaultImageUrl url channel startDate endDate',
     ),
     [`GET market/GB/benefits/${offer}/access-details`]: bare(
-      {},
-      'instructions additionalInfo codeType positiveKeyTerms negativeKeyTerms termsAndConditions termsMode termsUrl',
+      { positiveKeyTerms: list, negativeKeyTerms: list },
+      'instructions additionalInfo codeType termsAndConditions termsMode termsUrl',
     ),
     'GET recs/recommendations': [bare({ Id: offer }, 'item_id')],
     'GET saved/saved-items': [

@@ -50,7 +50,7 @@ export {
   useGetPartners,
 } from './brands/partners';
 
-export { listOfGood, readGood, readRecord } from './answers';
+export { listOfGood, listOfTexts, readGood, readRecord } from './answers';
 export { CampaignPageSchema } from './documents/campaignPageSchema';
 export {
   type PayloadListResponse,

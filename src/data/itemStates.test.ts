@@ -7,7 +7,7 @@ import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/ser
 import { useGetBenefit } from './benefits/benefits';
 import { useGetRecommendations } from './benefits/recommendations';
 import { useGetEnrichedFeed } from './feeds/enrichedFeed';
-import type { ItemState } from './itemStates';
+import { type ItemState, refetchMissing } from './itemStates';
 
 const item = `GET market/GB/benefits/${uuid('e', 1)}`;
 const feed = {
@@ -51,8 +51,8 @@ const RECOMMENDATIONS = 'GET recs/recommendations';
 const brand = `GET market/GB/partners/${uuid('a', 1)}`;
 
 function useFeed() {
-  const [{ results, isUnreachable, refetch }] = useGetEnrichedFeed({ feedName: 'new', feedParams: { pageSize: 1 } });
-  return { results, isLost: isUnreachable, refetch };
+  const [{ results, isUnreachable }] = useGetEnrichedFeed({ feedName: 'new', feedParams: { pageSize: 1 } });
+  return { results, isLost: isUnreachable, refetch: (): Promise<unknown> => refetchMissing() };
 }
 
 function useRecommended() {

@@ -1,5 +1,6 @@
 import { AuthError, CredentialsManagerError, identityProvider } from '@/platform/identity-provider';
 import { protectedStore } from '@/platform/protected-store';
+import { persistedStorage } from '@/storage';
 
 import { clearCredentials, clearSession, getApiCredentials, getCredentials, replaceRefusedToken } from './credentials';
 import { credentialsOf, refusedRenewal, renewalOf, signIn } from '@/testing/members';
@@ -134,6 +135,12 @@ describe('signing out', () => {
     expect(await outcomeOf(clearCredentials())).toBe('CRYPTO_EXCEPTION');
     expect(useAuth0Store.getState()).toMatchObject({ accessToken: null, idToken: null, user: null });
     expect(protectedStore.names()).toEqual(['identity-provider/member']);
+  });
+
+  it('works although the phone’s list of tokens is torn', async () => {
+    await signIn('ada');
+    persistedStorage.setItem('api-credentials-keys', '[{"audience":');
+    expect(await outcomeOf(clearCredentials())).toBe('fine');
   });
 
   it('happens on the device even when the provider’s page is closed', async () => {

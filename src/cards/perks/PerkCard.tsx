@@ -33,7 +33,7 @@ export type PerkCardProps = {
   imageUrl?: string;
   /** The brand's name. */
   title?: string;
-  /** The benefit's name. */
+  /** The benefit's name; absent while it's loading, as the brand's. */
   text?: string | ReactElement;
   /** Lies on the picture, or takes its place. */
   partnerLogoUrl?: string;
@@ -130,7 +130,7 @@ export function PerkCard({
           // Below a large tag, the heart has a line of its own.
           paddingBottom={tag && hasLargeLetters ? 's9' : 's2'}
         >
-          {!title && !text && <LoadingLines />}
+          {title === undefined && text === undefined && <LoadingLines />}
           {Boolean(title) && (
             <Text variant="body_medium" color="secondary" numberOfLines={lines(1)}>
               {title}

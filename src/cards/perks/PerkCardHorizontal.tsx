@@ -12,7 +12,7 @@ export type PerkCardHorizontalProps = {
   imageUrl?: string;
   /** The brand's name. */
   title?: string;
-  /** The benefit's name. */
+  /** The benefit's name; absent while it's loading, as the brand's. */
   text?: string;
   tags?: TagProps[];
   /** Fills the row instead of being as wide as its texts. */
@@ -43,7 +43,7 @@ export function PerkCardHorizontal({
         {/* Makes room for larger letters, and on small phones. */}
         <Card.Media imageUrl={imageUrl} width={PERK_TILE_HORIZONTAL_HEIGHT / fontScale} maxWidth="40%" />
         <Card.Content paddingStart="s3" {...(!fullWidth && { flex: undefined, flexShrink: 1 })}>
-          {!title && !text && <LoadingLines />}
+          {title === undefined && text === undefined && <LoadingLines />}
           {/* The heart lies beside the title. */}
           <Box paddingEnd="s5">
             <Text variant="body_medium" color="secondary" numberOfLines={lines(1)}>

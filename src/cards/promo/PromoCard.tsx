@@ -13,6 +13,7 @@ import { type OnPromoPress, usePromoTap } from './usePromoTap';
 
 export type PromoCardProps = {
   imageUrl?: string;
+  /** Absent while it's loading, as the brand's name; empty when the picture says it all. */
   text?: string;
   partnerLogoUrl?: string;
   partnerName?: string;
@@ -49,6 +50,7 @@ export function PromoCard({
   const dimming = useAnimatedStyle(() => ({
     opacity: withTiming(isCardPressed.value && !isLogoPressed.value ? 0.8 : 1, { duration: 150 }),
   }));
+  const isLoading = text === undefined && partnerName === undefined;
   const size = width && height ? { width, height } : { flexGrow: 1 };
 
   return (
@@ -59,7 +61,7 @@ export function PromoCard({
             // The button ends here, as the logo is one of its own.
             accessible
             accessibilityRole="button"
-            accessibilityLabel={text || partnerName || t('AppTerms.Loading')}
+            accessibilityLabel={isLoading ? t('AppTerms.Loading') : text || partnerName}
             accessibilityActions={[{ name: 'activate' }]}
             onAccessibilityAction={() => onPress?.({ type: 'card' })}
             tabIndex={0}

@@ -119,5 +119,5 @@ it.each([
   [{ partnerId, link: '' }, undefined],
   [{ type: 'competition', partnerId }, undefined],
 ])('a press on %j leads to %j', (card, href) =>
-  expect(calculateNavigationTarget({ id: 'p', content: card })).toEqual(href),
+  expect(calculateNavigationTarget({ id: 'p', content: { text: '', ...card } })).toEqual(href),
 );

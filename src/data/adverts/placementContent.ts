@@ -14,7 +14,11 @@ const PlacementContentSchema = z
     name: maybe(z.string()),
     /** "competition" for a giveaway. */
     type: maybe(z.string()),
-    text: maybe(z.string()),
+    /** Empty when the picture says it all. */
+    text: z
+      .string()
+      .nullish()
+      .transform((text) => text ?? ''),
     partnerName: maybe(z.string()),
     partnerLogoUrl: maybe(z.string()),
     imageUrl: maybe(z.string()),

@@ -6,7 +6,7 @@ function state(sign: string): PlacementState {
   const isPending = sign === '…';
   const isFetching = sign.endsWith('…');
   return {
-    data: isPending || id === '!' ? undefined : id === '-' ? null : { id, content: {} },
+    data: isPending || id === '!' ? undefined : id === '-' ? null : { id, content: { text: '' } },
     isPending,
     isFetching,
     isLoading: isPending,

@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import { apiClient, queryClient } from '@/network';
 
-import { type Fields, foundOrNot, maybe, readFound } from '../answers';
+import { type Fields, foundOrNot, listOfTexts, maybe, readFound } from '../answers';
 import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 import { fromLists } from './listedBenefits';
@@ -53,8 +53,8 @@ const BenefitAccessDetailsSchema = z
     instructions: maybe(z.string()),
     additionalInfo: maybe(z.string()),
     codeType: maybe(z.string()),
-    positiveKeyTerms: maybe(z.array(z.string())),
-    negativeKeyTerms: maybe(z.array(z.string())),
+    positiveKeyTerms: maybe(listOfTexts),
+    negativeKeyTerms: maybe(listOfTexts),
     termsAndConditions: maybe(z.string()),
     /** "linked" when the terms are a web page. */
     termsMode: maybe(z.string()),

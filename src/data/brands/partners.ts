@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import { apiClient, queryClient } from '@/network';
 
-import { type Fields, foundOrNot, listOfGood, maybe, readFound, readRecord } from '../answers';
+import { type Fields, foundOrNot, listOfGood, listOfTexts, maybe, readFound, readRecord } from '../answers';
 import { KEPT_FRESH, LISTED, SELDOM_CHANGED } from '../freshness';
 import { type ItemState, asItem, combineStates } from '../itemStates';
 import { regionNow, useRegion } from '../region';
@@ -28,7 +28,7 @@ const PartnerSchema = z
     header: maybe(z.string()),
     /** The brand's name in links. */
     defaultPerkSubdomain: maybe(z.string()),
-    categoryIds: maybe(z.array(z.string())),
+    categoryIds: maybe(listOfTexts),
     /** A `PartnerRank`. */
     customerLevel: maybe(z.number()),
     partnerRelations: maybe(

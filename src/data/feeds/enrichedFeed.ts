@@ -9,15 +9,7 @@ import { foundOrNot, readRecord } from '../answers';
 import { BenefitSchema } from '../benefits/benefits';
 import { type EnrichedBenefit, fromEnriched, withPartner } from '../benefits/enrichedBenefits';
 import { BENEFIT_LISTS } from '../benefits/listedBenefits';
-import {
-  type Combine,
-  type ItemState,
-  combineList,
-  isGivenUp,
-  isPlaceholderId,
-  placeholderIds,
-  refetchLost,
-} from '../itemStates';
+import { type Combine, type ItemState, combineList, isGivenUp, isPlaceholderId, placeholderIds } from '../itemStates';
 import { useRegion } from '../region';
 import { type FeedPage, type FeedRequest, useGetFeed } from './feeds';
 
@@ -58,7 +50,6 @@ export type EnrichedFeedResult<Combined> = [
     results: Combined;
     /** No list is to be had now, or no more of it. */
     isUnreachable: boolean;
-    refetch: () => Promise<unknown>;
   },
   /** Asks for the next page, when there is one. */
   loadMore: () => Promise<void>,
@@ -110,7 +101,6 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
   });
 
   const loadMore = useLoadMore(feed);
-  const refetch = () => Promise.all([feed.refetch(), refetchLost([BENEFIT_LISTS.ofFeed])]);
   const isUnreachable = feed.isError || feed.isPaused || isLost;
-  return [{ results, isUnreachable, refetch }, loadMore, feed.hasNextPage];
+  return [{ results, isUnreachable }, loadMore, feed.hasNextPage];
 }

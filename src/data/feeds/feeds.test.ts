@@ -34,9 +34,10 @@ const renderFeed = (options: Partial<Parameters<typeof useGetEnrichedFeed>[0]> =
     return { names, loadMore, hasNextPage };
   });
 
+const FEED = 'GET feeds/GB/feeds/latest-benefits';
 const twoPages = {
   ...market,
-  'GET feeds/GB/feeds/latest-benefits': ({ params }: { params?: { pageNumber: number } }) =>
+  [FEED]: ({ params }: { params?: { pageNumber: number } }) =>
     params?.pageNumber === 1 ? page([address(1), 7, address(2)], 1, 2) : page([address(2), address(3)], 2, 2),
 };
 
@@ -59,13 +60,15 @@ it.each([
 });
 
 it('goes on behind pages that are just being asked for anew', async () => {
-  serve(twoPages);
+  let held = Promise.resolve();
+  serve({ ...twoPages, [FEED]: () => held.then(() => twoPages[FEED]) });
   const { result } = renderFeed({ limitNumberOfStoredPages: false });
   await waitFor(() => expect(result.current.names).toEqual(['Benefit 1', 'Benefit 2']));
-  await act(async () => {
-    void queryClient.refetchQueries({ queryKey: ['get-feed'] });
-    await result.current.loadMore();
-  });
+  let answer = () => {};
+  held = new Promise((resolve) => (answer = resolve));
+  await act(async () => void queryClient.refetchQueries({ queryKey: ['get-feed'] }));
+  await act(async () => void result.current.loadMore());
+  answer();
   await waitFor(() => expect(result.current.names).toEqual(['Benefit 1', 'Benefit 2', 'Benefit 3']));
 });
 

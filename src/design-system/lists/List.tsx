@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
 
 import { InnerList } from './InnerList';
 import { type RowFlag, followRowFlag } from './rowFlags';
@@ -39,9 +39,16 @@ const viewability = { itemVisiblePercentThreshold: 25, minimumViewTime: 250 };
 const SETTLING_MS = 50;
 
 /** Recycled rows lie in any order. Some reach over the end of the row above: see `SectionBackground`. */
-const Row = ({ index, style, ...props }: ViewProps & { index: number; ref?: Ref<View> }) => (
-  <View style={[style, { zIndex: index }]} {...props} />
-);
+function Row({ index, style, onLayout, ...props }: ViewProps & { index: number; ref?: Ref<View> }) {
+  function tellSize(event: LayoutChangeEvent) {
+    try {
+      onLayout?.(event);
+    } catch {
+      // The list has become shorter, and has no place any more for this row, which is about to leave.
+    }
+  }
+  return <View style={[style, { zIndex: index }]} onLayout={tellSize} {...props} />;
+}
 
 /**
  * The one list of the app: vertical, horizontal or in columns. Its rows are recycled and keep their state, so use

@@ -1,7 +1,7 @@
 import { useRecyclerViewContext } from '@shopify/flash-list/dist/recyclerview/RecyclerViewContextProvider';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { LocaleDirContext } from 'expo-router/react-navigation';
-import { AccessibilityInfo, ScrollView, Text } from 'react-native';
+import { AccessibilityInfo, ScrollView, Text, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { ThemeProvider } from '../theme';
@@ -208,6 +208,17 @@ test.each([true, false])('a timed carousel stands still for a screen reader, on 
   if (!isOn) act(() => listen.mock.lastCall?.[1](true as never));
   wait(10_000);
   expect(scrollTo).not.toHaveBeenCalled();
+});
+
+test('a row whose size is told when the list has already become shorter breaks nothing', () => {
+  const list = (data: Card[]) => <List data={data} keyExtractor={keyExtractor} renderItem={renderItem} />;
+  const { rerender } = render(list(cards('a', 'b', 'c')));
+  wait(1000);
+  const [last] = screen.UNSAFE_getAllByType(View).filter(({ props }) => props.style?.[1]?.zIndex === 2);
+  const tellSize = last?.props.onLayout;
+  rerender(list(cards('a')));
+  wait(1000);
+  expect(() => tellSize({ nativeEvent: { layout: { x: 0, y: 0, width: 100, height: 50 } } })).not.toThrow();
 });
 
 test('a list goes on when a list inside it has left before it was laid out', () => {

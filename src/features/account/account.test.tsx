@@ -232,6 +232,7 @@ it('clears what the app and the device know, but no change that waits for the ne
   const [answers, changes] = [queryClient.getQueryCache(), queryClient.getMutationCache()];
   await renderScreen(<CacheSettingsScreen />);
   onlineManager.setOnline(false);
+  queryClient.setMutationDefaults(['opt-out'], { mutationFn: async () => {} }); // as the next start needs it
   void changes.build(queryClient, { mutationKey: ['opt-out'] }).execute('ada');
   queryClient.setQueryData(['get-partners', 'GB'], ['Larkfield']);
   await persistQueryClientSave(persistOptions);

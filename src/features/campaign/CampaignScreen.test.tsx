@@ -14,8 +14,8 @@ import { CampaignStack } from './CampaignStack';
 
 const brands = {
   ...{ blockType: 'save-partners', title: 'Brands to save', analytics: { placement: 'brands' } },
-  // Editors also write a brand's name in links.
-  partners: ['gone', uuid('a', 1), uuid('a', 1), 'brand-two'],
+  // Editors also write a brand's name in links, or nothing.
+  partners: [null, 'gone', uuid('a', 1), uuid('a', 1), 'brand-two'],
 };
 const promo = {
   ...{ blockType: 'fullbleed-promo', backgroundImageUrl: 'a.png', heading: { text: 'Big day', colour: '#FFFFFF' } },
@@ -69,7 +69,7 @@ it.each([
 });
 
 const board = {
-  ...{ blockType: 'leaderboard', title: 'Top ten', section: { size: 3, backgroundColour: 'teal' }, list: { size: 10 } },
+  ...{ blockType: 'leaderboard', title: 'Top ten', section: { size: 3, backgroundColour: 'teal' }, list: null },
   source: { recommendationId: 'top', bloomreachAnonUserId: uuid('c', 1) },
 };
 const featured = {

@@ -390,7 +390,8 @@ it('stops turning while there is no connection', async () => {
   void act(() => screen.UNSAFE_getAllByProps({ refreshing: false })[0]?.props.onRefresh());
   await settle();
   expect(isRefreshing()).toBe(false);
-  await act(async () => onlineManager.setOnline(true));
+  act(() => onlineManager.setOnline(true));
+  await settle();
 });
 
 it('offers another try when nothing at all can be had', async () => {

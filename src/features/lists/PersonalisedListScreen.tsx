@@ -30,7 +30,7 @@ export function PersonalisedListScreen() {
   const params = useLocalSearchParams<Params>();
   const { id, title = '', bloomreachAnonUserId, trackingPlacementId: placement = FEED_TYPE } = params;
   const { isAllowed } = usePersonalisation({ anonUserId: bloomreachAnonUserId });
-  const { result, refetch, isError } = useGetRecommendations({
+  const { result, isError } = useGetRecommendations({
     recommendationId: id,
     size: Number(params.personalisedListSize || DEFAULT_SIZE),
     fillWithRandom: params.fillWithRandom === 'true',
@@ -50,7 +50,6 @@ export function PersonalisedListScreen() {
       <BenefitGrid
         items={isAllowed ? (result ?? STILL_LOADING) : []}
         isUnreachable={isError}
-        refetch={refetch}
         reporting={{
           isVisible,
           onItemsImpressionChanged: (event) =>

@@ -119,13 +119,16 @@ it.each([
   ['the offers of a personal list', PERSONAL, OFFERS],
   ['the offers of an editors’ list', '/lists/summer', [...OFFERS, `GET market/GB/benefits/${uuid('e', 3)}`]],
 ])('says that %s can’t be reached, not that there are none, and brings them later', async (_, path, requests) => {
-  let isDown = true;
+  let service: 'down' | 'silent' | 'well' = 'down';
   const answer = (request: string) => (details: never) => {
     const usual = world[request as keyof typeof world];
-    return isDown ? 500 : typeof usual === 'function' ? usual(details) : usual;
+    if (service === 'well') return typeof usual === 'function' ? usual(details) : usual;
+    return service === 'down' ? 500 : new Promise<object>(() => {});
   };
   await open(path, Object.fromEntries(requests.map((request) => [request, answer(request)])));
-  isDown = false;
+  service = 'silent';
+  await act(() => jest.advanceTimersByTimeAsync(10_000)); // the page has asked once more by itself
+  service = 'well';
   fireEvent.press(screen.getByText('Try again'));
   await settleRoute();
   expect(screen.getByText('Benefit 1')).toBeTruthy();

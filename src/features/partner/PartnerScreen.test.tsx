@@ -178,26 +178,16 @@ it('shows the benefit of a link that the list lacks, once, while other cards ope
   isDown = true;
   void lookAgain();
   await settle();
-  expect(screen.queryByText(/something went wrong/)).toBeNull();
+  expect(screen.queryByText(/small problem/)).toBeNull();
 });
 
 it.each([
   ['a partner that doesn’t exist', uuid('a', 9), {}, 'Page not found'],
   ['a link to nothing', '_unknown_', {}, 'Page not found'],
-  [
-    'a partner that can’t be had',
-    uuid('a', 1),
-    { [`GET market/GB/partners/${uuid('a', 1)}`]: 500 },
-    /something went wrong/,
-  ],
-  ['offers that can’t be had', uuid('a', 1), { [FEED]: 500 }, /something went wrong/],
-  ['one that is refused', uuid('a', 1), { [`GET market/GB/partners/${uuid('a', 1)}`]: 401 }, /something went wrong/],
-  [
-    'one asked for too often',
-    uuid('a', 1),
-    { [`GET market/GB/partners/${uuid('a', 1)}`]: 429 },
-    /something went wrong/,
-  ],
+  ['a partner that can’t be had', uuid('a', 1), { [`GET market/GB/partners/${uuid('a', 1)}`]: 500 }, /small problem/],
+  ['offers that can’t be had', uuid('a', 1), { [FEED]: 500 }, /small problem/],
+  ['one that is refused', uuid('a', 1), { [`GET market/GB/partners/${uuid('a', 1)}`]: 401 }, /small problem/],
+  ['one asked for too often', uuid('a', 1), { [`GET market/GB/partners/${uuid('a', 1)}`]: 429 }, /small problem/],
 ])('%s ends the waiting', async (_, id, answers, text) => {
   await open(`/partners/${id}/view`, answers);
   expect(screen.getByText(text)).toBeTruthy();
@@ -219,13 +209,16 @@ it('says so when nobody answers, and shows what comes after all', async () => {
 });
 
 it.each([
-  ['brand', uuid('a', 1), `partners/${uuid('a', 1)}`, aPartner(1)],
-  ['link’s offer', `_unknown_/view?perkId=${uuid('e', 1)}`, `benefits/${uuid('e', 1)}`, served(1)],
-])('a %s that can’t be had comes when the member tries again', async (_, id, record, answer) => {
-  const failures = [500, 500, 500, 500];
-  await open(`/partners/${id}${id.includes('/') ? '' : '/view'}`, {
-    [`GET market/GB/${record}`]: () => failures.shift() ?? answer,
-  });
+  ['a brand', `${uuid('a', 1)}/view`, `GET market/GB/partners/${uuid('a', 1)}`],
+  ['a link’s offer', `_unknown_/view?perkId=${uuid('e', 1)}`, `GET market/GB/benefits/${uuid('e', 1)}`],
+  ['a brand’s offers', `${uuid('a', 1)}/view`, FEED],
+])('%s that can’t be had: trying again brings them', async (_, page, request) => {
+  let service: 'down' | 'silent' | 'well' = 'down';
+  const answers = { down: () => 500, silent: silence, well: () => world[request]! };
+  await open(`/partners/${page}`, { [request]: () => answers[service]() });
+  service = 'silent';
+  await act(() => jest.advanceTimersByTimeAsync(10_000)); // the page has asked once more by itself
+  service = 'well';
   fireEvent.press(screen.getByText('Try again'));
   await settle();
   expect(cards()).toHaveLength(2);

@@ -85,7 +85,6 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
               onFocusBenefit={(benefitId) => router.setParams({ benefitId })}
               onOpenTermsAndConditions={() => terms.current?.present()}
               onDescriptionExpanded={() => void list.current?.scrollToEnd({ animated: true })}
-              isRefreshing={isRefreshing}
               onRetry={retry}
               trackImpression={trackImpression}
             />

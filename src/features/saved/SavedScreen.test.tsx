@@ -78,13 +78,16 @@ it.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-it('comes back from a dead spot', async () => {
+it.each([
+  ['the list', SAVED, offers(1, 2)],
+  ['one of the offers', `GET market/GB/benefits/${uuid('e', 1)}`, aBenefit(1)],
+])('brings %s later that can’t be had', async (_, request, answer) => {
   let isDown = true;
-  await open({ [SAVED]: () => (isDown ? 500 : offers(1)) });
+  await open({ [SAVED]: offers(1, 2), [request]: () => (isDown ? 500 : answer) });
   isDown = false;
   fireEvent.press(screen.getByText('Try again'));
   await settle();
-  expect(screen.getByText('Benefit 1')).toBeTruthy();
+  expect(screen.getAllByText(/^Benefit/)).toHaveLength(2);
 });
 
 it.each([

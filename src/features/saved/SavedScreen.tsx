@@ -95,7 +95,7 @@ export function SavedScreen() {
   const { top, bottom } = useInsets();
   const [filterState, setFilterState] = useState<SavedFilter>('All');
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const { isSignedIn, state, offers, brands, look, isPaused, refetch } = useSavedTiles();
+  const { isSignedIn, state, tiles, look, isPaused, refetch } = useSavedTiles();
   const { openOffer, openBrand } = useOpenTile();
   const columns = useColumns();
 
@@ -119,7 +119,8 @@ export function SavedScreen() {
     case 'there':
   }
 
-  const rows = savedRows({ offers, brands }, filterState, columns);
+  const { offers, brands } = tiles;
+  const rows = savedRows(tiles, filterState, columns);
   return (
     <List
       data={rows}
@@ -169,6 +170,7 @@ export function SavedScreen() {
               renderTile={(tile) => <SavedBrand tile={tile} onPress={openBrand} />}
             />
           )}
+          {row.type === 'unreachable' && <UnreachableNotice onRetry={refetchMissing} />}
         </Box>
       )}
     />

@@ -18,7 +18,9 @@ export type SavedRow =
   | { type: 'filters' }
   | { type: 'heading'; text: TextKey }
   | { type: 'offers'; tiles: OfferTile[] }
-  | { type: 'brands'; tiles: BrandTile[] };
+  | { type: 'brands'; tiles: BrandTile[] }
+  /** Below tiles of which some can't be had now. */
+  | { type: 'unreachable'; what: 'offers' | 'brands' };
 
 /** By identifier. Null is gone, and what isn't known yet is missing. */
 export type Found<Content> = Map<string, Content | null | undefined>;
@@ -37,11 +39,13 @@ const inRows = <Tile>(tiles: Tile[], columns: number) =>
 interface SavedTiles {
   offers: OfferTile[];
   brands: BrandTile[];
+  areOffersLost: boolean;
+  areBrandsLost: boolean;
 }
 
 /** The whole tab, from the filters to the last brand. */
 export function savedRows(
-  { offers, brands }: SavedTiles,
+  { offers, brands, areOffersLost, areBrandsLost }: SavedTiles,
   filter: SavedFilter,
   columns: { offers: number; brands: number },
 ): SavedRow[] {
@@ -49,10 +53,12 @@ export function savedRows(
   if (offers.length > 0 && filter !== 'Brands') {
     rows.push({ type: 'heading', text: 'MemberSavedTerms.YourSavedOffers' });
     rows.push(...inRows(offers, columns.offers).map((tiles) => ({ type: 'offers' as const, tiles })));
+    if (areOffersLost) rows.push({ type: 'unreachable', what: 'offers' });
   }
   if (brands.length > 0 && filter !== 'Offers') {
     rows.push({ type: 'heading', text: 'MemberSavedTerms.YourSavedBrands' });
     rows.push(...inRows(brands, columns.brands).map((tiles) => ({ type: 'brands' as const, tiles })));
+    if (areBrandsLost) rows.push({ type: 'unreachable', what: 'brands' });
   }
   return rows;
 }
@@ -64,6 +70,8 @@ export function keyOfRow(row: SavedRow) {
       return row.type;
     case 'heading':
       return row.text;
+    case 'unreachable':
+      return `${row.type}-${row.what}`;
     case 'offers':
     case 'brands':
       return `${row.type}-${row.tiles[0]?.id}`;

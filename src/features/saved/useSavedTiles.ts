@@ -53,6 +53,11 @@ export function useSavedTiles() {
   const offers = toTiles(allBenefitIds, toFound(benefitIds, contents));
   const brands = toTiles(allBrandIds, toFound(partnerIds, partners.data));
 
+  const lost = {
+    areOffersLost: benefits.some(({ data, isError }) => isError && data === undefined),
+    areBrandsLost: partners.isError && partners.data.includes(undefined),
+  };
+
   const isLoading = saved.isLoading || partners.isLoading || benefits.some((benefit) => benefit.isLoading);
   const isOverdue = useIsOverdue(isLoading, PATIENCE_MS);
   const isSilent = useIsOverdue(isLoading, LONGEST_SILENCE_MS);
@@ -70,5 +75,6 @@ export function useSavedTiles() {
 
   const state = findState();
   if (state === 'there' && !isDrawn) setIsDrawn(true);
-  return { isSignedIn, state, offers, brands, look, isPaused: saved.isPaused, refetch: saved.refetch } as const;
+  const tiles = { offers, brands, ...lost };
+  return { isSignedIn, state, tiles, look, isPaused: saved.isPaused, refetch: saved.refetch } as const;
 }

@@ -42,7 +42,7 @@ const Tile = ({ offer, onPress }: { offer: Discovery; onPress: (offer: Discovery
         width="100%"
         imageUrl={content?.imageUrl}
         partnerLogoUrl={content?.partnerLogoUrl}
-        text={content?.text ?? ''}
+        text={content?.text}
         debugAds={placementData?.discloseAd}
         onPress={() => onPress(offer)}
       />

@@ -215,18 +215,22 @@ it('has the field at hand when the tab is pressed again, and lets the member sta
 it('has more to offer than the search: adverts, and the assistant', async () => {
   steer({ flags: { 'conversational-search': true } });
   await open(found(), {
-    'GET content/users/placements/search': { placements: [{ postId: 'ad-1', adId: 'a' }, { postId: 'ad-2' }] },
+    'GET content/users/placements/search': {
+      placements: [{ postId: 'ad-1', adId: 'a' }, { postId: 'ad-2' }, { postId: 'picture' }],
+    },
     'GET www/resources/api/GB/placements/ad-1/content': { id: 'ad-1', text: 'Go far', link: '/lists/far' },
     'GET www/resources/api/GB/placements/ad-2/content': { id: 'ad-2', text: 'Stay near', link: '/lists/near' },
+    'GET www/resources/api/GB/placements/picture/content': { id: 'picture', text: null, imageUrl: 'poster' },
   });
   expect(screen.getByText('Stay near')).toBeTruthy();
+  expect(screen.queryByLabelText('Loading')).toBeNull();
   fireEvent.press(screen.getByText('Go far'));
   fireEvent.press(screen.getByText('Conversational Search'));
   await settle();
   expect(push.mock.calls).toEqual([['/lists/far'], ['/chat']]);
   const advert = { contentType: 'post', placement: 'discover-offers', postId: 'ad-1', adId: 'a', position: '1,0' };
   const events = ['Content Impression', 'Content Interaction'];
-  expect(trackEvent).toHaveBeenCalledTimes(1 + events.length);
+  expect(trackEvent).toHaveBeenCalledTimes(2 + events.length); // the other two adverts are only seen
   for (const eventName of events) {
     expect(trackEvent).toHaveBeenCalledWith(expect.objectContaining({ eventName, ...advert }));
   }

@@ -36,21 +36,34 @@ async function restart(spoil = (text: string) => text) {
 }
 
 it.each([
-  ['a new version', readableVersion, '0.9.0.1'],
-  ['an update over the air', 'update-7', 'update-6'],
-])('%s drops the answers, but sends what waits for the network, once', async (_, now, before) => {
-  const send = jest.fn(async () => 'done');
-  queryClient.setMutationDefaults(['opt-out'], { mutationFn: send });
+  ['a new version', 'what waits for the network', readableVersion, '0.9.0.1'],
+  ['an update over the air', 'what was on its way', 'update-7', 'update-6'],
+])('%s drops the answers, but sends %s, once', async (_, waiting, now, before) => {
   queryClient.setQueryData(PARTNERS, ['Larkfield']);
-  onlineManager.setOnline(false);
+  queryClient.setMutationDefaults(['opt-out'], { mutationFn: () => new Promise(() => {}) });
+  onlineManager.setOnline(waiting === 'what was on its way');
   const change = queryClient.getMutationCache().build(queryClient, { mutationKey: ['opt-out'] });
   void change.execute('ada');
+  await jest.advanceTimersByTimeAsync(0);
 
+  const send = jest.fn(async () => 'done');
+  queryClient.setMutationDefaults(['opt-out'], { mutationFn: send });
   await restart((text) => text.replace(now, before));
   expect(partners()).toBeUndefined();
   onlineManager.setOnline(true);
   await queryClient.resumePausedMutations();
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+it('what came while the phone’s clock was ahead grows old all the same', async () => {
+  const now = Date.now();
+  jest.setSystemTime(now + 7 * 86_400_000);
+  queryClient.setQueryData(PARTNERS, ['Larkfield']);
+  jest.setSystemTime(now);
+  await restart();
+  expect(partners()).toEqual(['Larkfield']);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(queryClient.getQueryCache().find({ queryKey: PARTNERS })?.isStaleByTime(60_000)).toBe(true);
 });
 
 it('a restart brings back what was known before a dead spot, but never the identity card’s code', async () => {
@@ -136,6 +149,8 @@ it('a member’s answers leave with the member, memory and device, and nobody el
   useAuth0Store.setState({ accessToken: 'renewed' });
   await restart();
   expect(queryClient.getQueryData(saved)).toEqual(['Larkfield']);
+  const isFresh = (queryKey: unknown[]) => !queryClient.getQueryCache().find({ queryKey })?.isStaleByTime(60_000);
+  expect([PARTNERS, saved].map(isFresh)).toEqual([true, false]); // a change may not have arrived
   expect(storedText()).toContain('id-ada');
 
   await clearCredentials();

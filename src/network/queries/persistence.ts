@@ -1,4 +1,4 @@
-import type { Query } from '@tanstack/react-query';
+import type { Mutation, Query } from '@tanstack/react-query';
 import {
   type PersistedClient,
   type Persister,
@@ -37,15 +37,32 @@ function readStored(): PersistedClient | null {
   }
 }
 
+type KeptQuery = PersistedClient['clientState']['queries'][number];
+
+const restored = ({ state, ...query }: KeptQuery): KeptQuery => ({
+  ...query,
+  state: {
+    ...state,
+    // What came while the phone's clock was ahead would count as fresh until that time has come.
+    dataUpdatedAt: Math.min(state.dataUpdatedAt, Date.now()),
+    // The app may have been closed while a member changed something, and the answer show what never arrived.
+    isInvalidated: state.isInvalidated || memberOfKey(query.queryKey) !== undefined,
+  },
+});
+
 export const clientPersister: Persister = {
   persistClient: (client) => clientStorage.setItem(NAME, JSON.stringify(client)),
-  /** Changes that still wait to be sent outlive an update and a long pause; answers don't. */
+  /** Changes that nobody has answered outlive an update and a long pause, and wait to be sent; answers don't. */
   restoreClient() {
     const stored = readStored();
     if (!stored) return undefined;
+    const { queries, mutations } = stored.clientState;
     const isUsable = stored.buster === buster && Date.now() - stored.timestamp <= DAY_MS;
-    const queries = isUsable ? stored.clientState.queries : [];
-    return { buster, timestamp: Date.now(), clientState: { ...stored.clientState, queries } };
+    const clientState = {
+      queries: isUsable ? queries.map(restored) : [],
+      mutations: mutations.map((change) => ({ ...change, state: { ...change.state, isPaused: true } })),
+    };
+    return { buster, timestamp: Date.now(), clientState };
   },
   removeClient: () => clientStorage.removeItem(NAME),
 };
@@ -56,6 +73,9 @@ export const persistOptions = {
   buster,
   maxAge: DAY_MS,
   dehydrateOptions: {
+    // Also what is on its way: the app may be closed before it arrives. The next run sends what it knows by its key.
+    shouldDehydrateMutation: ({ state, options: { mutationKey } }: Mutation) =>
+      state.status === 'pending' && Boolean(mutationKey && queryClient.getMutationDefaults(mutationKey).mutationFn),
     // By what it holds, not by how the last request went: a dead spot must not empty the next start.
     shouldDehydrateQuery: ({ state, queryKey }: Query) =>
       state.data !== undefined &&

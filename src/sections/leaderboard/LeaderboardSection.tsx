@@ -14,8 +14,8 @@ export type LeaderboardSectionProps = {
   title: string;
   source: { recommendationId: string; bloomreachAnonUserId?: string | null };
   section: { variant: 'leaderboard' | 'rail'; size: number };
-  /** The whole leaderboard, on a screen of its own. */
-  list: { size: number; headerColour?: string | null };
+  /** The whole leaderboard, on a screen of its own, which knows how long one usually is. */
+  list: { size?: number | null; headerColour?: string | null };
 };
 
 /** Of the whole board, which takes its room before it has loaded: what lies below would jump. */
@@ -66,7 +66,7 @@ export function LeaderboardSection({
       params: {
         id: recommendationId,
         title: toRouteParam(title),
-        size: String(list.size),
+        ...(list.size && { size: String(list.size) }),
         ...(anonUserId && { bloomreachAnonUserId: anonUserId }),
         ...(list.headerColour && { backgroundColor: list.headerColour }),
       },

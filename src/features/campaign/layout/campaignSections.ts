@@ -26,10 +26,10 @@ const leaderboardBlock = readBlock(
       size: z.number(),
       backgroundColour: colour,
     }),
-    list: z.object({ size: z.number(), headerColour: colour }),
+    list: z.object({ size: z.number().nullish(), headerColour: colour }).nullish(),
   }),
   ({ title, source, section, list }) => ({
-    props: { title, source, section, list },
+    props: { title, source, section, list: list ?? {} },
     ...onColour(section.backgroundColour),
   }),
 );

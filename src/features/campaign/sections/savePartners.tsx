@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { BrandCard, Saveable } from '@/cards';
-import { type PartnerRecord, useGetPartners } from '@/data';
+import { type PartnerRecord, listOfTexts, useGetPartners } from '@/data';
 import { Box, HorizontalCarousel, theme } from '@/design-system';
 import { hrefToPath, partnerHref } from '@/links';
 import { type SectionHost, type SectionKind, readBlock } from '@/sections';
@@ -77,7 +77,7 @@ export const savePartners: SectionKind<SavePartnersSectionProps, PartnerRecord> 
         blockType: z.literal('save-partners'),
         title: words,
         subtitle: maybeWords,
-        partners: z.array(z.string()),
+        partners: listOfTexts,
         visualSettings: z.object({ colour }).nullish(),
         analytics,
       }),

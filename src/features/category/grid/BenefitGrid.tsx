@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import type { ComponentProps } from 'react';
 
-import type { FeedItem } from '@/data';
+import { type FeedItem, refetchMissing } from '@/data';
 import {
   Box,
   ColumnComponent,
@@ -29,7 +29,7 @@ interface Props extends BenefitPages, Pick<ComponentProps<typeof BenefitTile>, '
 
 /** A screen full of benefits, which goes on as the member scrolls. */
 export function BenefitGrid(props: Props) {
-  const { items, isUnreachable, refetch, loadMore, hasMore, reporting, pressed, trackingPlacement, context } = props;
+  const { items, isUnreachable, loadMore, hasMore, reporting, pressed, trackingPlacement, context } = props;
   const { isGtTablet, isDesktop } = useResponsive();
   const { contentContainer } = useScreenContainerStyles();
   const columns = isDesktop ? 4 : isGtTablet ? 3 : 2;
@@ -54,7 +54,7 @@ export function BenefitGrid(props: Props) {
       contentContainerStyle={contentContainer}
       onEndReached={() => void loadMore?.()}
       onEndReachedThreshold={0.5}
-      ListEmptyComponent={isUnreachable ? <UnreachableNotice onRetry={refetch} /> : <NoOffers />}
+      ListEmptyComponent={isUnreachable ? <UnreachableNotice onRetry={refetchMissing} /> : <NoOffers />}
       ListFooterComponent={hasMore ? end : <Box marginBottom="s8" />}
       renderItem={({ item, index }) => (
         <ColumnComponent>

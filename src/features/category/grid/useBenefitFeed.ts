@@ -11,7 +11,6 @@ export interface BenefitPages {
   items: BenefitItem[];
   /** There may be more than these, but not now. */
   isUnreachable: boolean;
-  refetch: () => Promise<unknown>;
   loadMore?: () => Promise<unknown>;
   hasMore?: boolean;
 }
@@ -20,7 +19,7 @@ type Request = Omit<Parameters<typeof useGetEnrichedFeed>[0], 'placeholderData' 
 
 /** The feed’s benefits. Places that wait for one are kept only while it can come. */
 export function useBenefitFeed(request: Request): BenefitPages {
-  const [{ results, isUnreachable, refetch }, loadMore, hasMore] = useGetEnrichedFeed({
+  const [{ results, isUnreachable }, loadMore, hasMore] = useGetEnrichedFeed({
     ...request,
     placeholderData: LOADING_ITEM,
     combine,
@@ -29,7 +28,6 @@ export function useBenefitFeed(request: Request): BenefitPages {
   return {
     items: isAnyThere || !isUnreachable ? results.items : [],
     isUnreachable: isUnreachable || (results.hasFailures && !isAnyThere),
-    refetch,
     loadMore,
     hasMore,
   };

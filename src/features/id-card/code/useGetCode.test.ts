@@ -19,14 +19,14 @@ const until = (time: number) => ({
   displayUntil: new Date(time).toISOString(),
 });
 
-async function turnCard(answer: () => number | object) {
+async function turnCard(answer: () => number | object, held = 0) {
   serve({ 'GET lookup/member/exchange-code': answer });
   signIn('ada');
   useAuthStore.setState({ userRegion: ' gb' });
   const { result } = renderHook(() => useGetCode({ onCodeExpired }), { wrapper: AppFrame });
   expect(queryClient.isFetching()).toBe(0);
   act(() => result.current.getCode());
-  await settle();
+  await settle(held);
   return result;
 }
 
@@ -57,12 +57,26 @@ it.each([
   onlineManager.setOnline(isOnline);
   let answer: number | object = 500;
   const card = await turnCard(() => answer);
-  expect(card.current.error).toBeTruthy();
+  expect(card.current.hasError).toBe(true);
   onlineManager.setOnline(true);
   answer = until(Date.now() + MINUTE);
   act(() => card.current.getCode());
   await settle();
-  expect(card.current).toMatchObject({ error: null, valueToDisplay: '1' });
+  expect(card.current).toMatchObject({ hasError: false, valueToDisplay: '1' });
+});
+
+it('says so when nobody answers, and asks anew', async () => {
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  let answer: object = new Promise(() => {});
+  const card = await turnCard(() => answer, 1);
+  expect(card.current.hasError).toBe(false);
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(card.current.hasError).toBe(true);
+  answer = until(Date.now() + MINUTE);
+  act(() => card.current.getCode());
+  await settle();
+  expect(card.current).toMatchObject({ hasError: false, valueToDisplay: '1' });
+  jest.useRealTimers();
 });
 
 it.each([

@@ -1,14 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { refetchMissing } from '@/data';
+import { useIsOverdue } from '@/design-system';
 import { Logger } from '@/logging';
 
 import { LONGEST_TIMER_MS, expireMemberExchangeCode, timeLeft, useGetMemberExchangeCode } from './memberExchangeCode';
 
+/** Nobody at a till waits longer in silence. What comes later still shows. */
+const PATIENCE_MS = 10_000;
+
 /** The member's code, from the moment that `getCode` asks for it until its time is up. */
 export function useGetCode({ onCodeExpired }: { onCodeExpired: () => void }) {
   // An object, so that each change draws anew: an entry that leaves the cache tells nobody.
-  const [{ enabled }, setRequest] = useState({ enabled: false });
-  const { data: code, error, refetch } = useGetMemberExchangeCode({ enabled });
+  const [request, setRequest] = useState({ enabled: false });
+  const { data: code, error } = useGetMemberExchangeCode(request);
+  const isOverdue = useIsOverdue(request.enabled && !code && !error, PATIENCE_MS, request);
+  const hasError = Boolean(error) || isOverdue;
 
   const expire = useEffectEvent(() => {
     setRequest({ enabled: false });
@@ -26,8 +33,8 @@ export function useGetCode({ onCodeExpired }: { onCodeExpired: () => void }) {
   }, [error]);
 
   function getCode() {
-    if (enabled && error) void refetch();
-    else setRequest({ enabled: true });
+    setRequest({ enabled: true });
+    if (hasError) void refetchMissing();
   }
-  return { ...code, error, getCode };
+  return { ...code, hasError, getCode };
 }

@@ -41,8 +41,7 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
     cardTap: motion.cardTap,
   });
 
-  const { error, getCode, ...code } = useGetCode({ onCodeExpired: () => flipCard('front') });
-  const hasError = Boolean(error);
+  const { hasError, getCode, ...code } = useGetCode({ onCodeExpired: () => flipCard('front') });
   const copy = useCodeCopy(code.valueToDisplay, code.displayUntil);
   useIdCardAnalytics({ cardSide, hasCodeError: hasError, value: code.valueToEncode });
 

@@ -32,7 +32,7 @@ export function usePartnerPage({ place, link }: ReturnType<typeof useResolveDeep
     },
     retry() {
       setAttempt(attempt + 1);
-      void refetchMissing();
+      return refetchMissing();
     },
   } as const;
 }

@@ -1,5 +1,5 @@
 import type { PartnerRecord } from '@/data';
-import { Box, type BoxProps, Button, type RowFlag, SectionBackground, Spinner, Text } from '@/design-system';
+import { Box, type BoxProps, type RowFlag, SectionBackground, Spinner, Text, UnreachableNotice } from '@/design-system';
 import { useTranslation } from '@/locales';
 import type { TrackImpression } from '@/sections';
 
@@ -27,9 +27,8 @@ interface Props {
   onFocusBenefit: (benefitId: string) => void;
   onOpenTermsAndConditions: () => void;
   onDescriptionExpanded: () => void;
-  isRefreshing: boolean;
   /** Asks again for what could not be had. */
-  onRetry: () => void;
+  onRetry: () => Promise<unknown>;
   trackImpression: TrackImpression;
 }
 
@@ -58,21 +57,7 @@ function SectionContent({ section, sectionIndex, isVisible, partner, trackImpres
         </Box>
       );
     case 'something-went-wrong':
-      return (
-        <Box {...spacing} gap="s4">
-          <Message>{t('ErrorTerms.SomethingWentWrong')}</Message>
-          <Button
-            variant="primary"
-            disabled={page.isRefreshing}
-            opacity={page.isRefreshing ? 0.6 : 1}
-            onPress={page.onRetry}
-          >
-            <Text variant="body_semibold" color="white">
-              {t('ActionTerms.TryAgain')}
-            </Text>
-          </Button>
-        </Box>
-      );
+      return <UnreachableNotice onRetry={page.onRetry} />;
     case 'available-offers-header':
     case 'student-offers-header':
     case 'other-offers-header':

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { listOfGood } from '@/data';
+import { listOfGood, listOfTexts } from '@/data';
 
 const textRun = z.object({ text: z.string(), highlight: z.boolean().nullish(), bold: z.boolean().nullish() });
 export type TextRun = z.output<typeof textRun>;
@@ -13,7 +13,7 @@ const richText = z
 const picture = z.object({ url: z.string().nullish(), alt: z.string().nullish() });
 
 const answer = z
-  .object({ categoryId: z.string(), title: z.string(), partners: z.array(z.string()).catch([]) })
+  .object({ categoryId: z.string(), title: z.string(), partners: listOfTexts.catch([]) })
   .describe('answer of the journey');
 
 const buttonAction = z.enum(['next', 'previous', 'finish', 'request-notification-service']);
