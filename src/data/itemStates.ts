@@ -57,6 +57,12 @@ export function asItem<Result extends Query<unknown>>(query: Result): ItemQuery<
   }) as unknown as ItemQuery<Result>;
 }
 
+/** The same for what fills a page: opened anew, it's loading once more, whatever came of an earlier visit. */
+export const asPage = <Result extends Query<unknown> & Pick<UseQueryResult, 'isFetchedAfterMount'>>(query: Result) =>
+  asItem(
+    new Proxy(query, { get: (_, name) => Reflect.get(query, name === 'isFetched' ? 'isFetchedAfterMount' : name) }),
+  );
+
 /** What a caller makes of the states of all items. */
 export type Combine<Data, Combined> = (states: ItemState<Data>[]) => Combined;
 

@@ -128,7 +128,7 @@ describe('signing out', () => {
   it('leaves the app without a token even when the device can’t forget it, and says so', async () => {
     await signIn('ada');
     provider.mockImplementation(async () => renewalOf('ada'));
-    await getApiCredentials({ audience: 'https://api', scope: 'openid' });
+    for (const scope of ['openid', 'card']) await getApiCredentials({ audience: 'https://api', scope });
     jest
       .spyOn(identityProvider, 'clearCredentials')
       .mockRejectedValueOnce(new CredentialsManagerError('locked', 'CRYPTO_EXCEPTION'));

@@ -5,7 +5,7 @@ import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound, readRecord } from '../answers';
 import { KEPT_FRESH, LISTED, SELDOM_CHANGED } from '../freshness';
-import { asItem } from '../itemStates';
+import { asItem, asPage } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
 
@@ -141,7 +141,7 @@ export const getCategory = ({ regionCode, identifier }: CategoryRequest) =>
   queryClient.fetchQuery(categoryOptions(regionNow(regionCode), identifier));
 
 export function useGetCategory({ regionCode, identifier }: CategoryRequest) {
-  return asItem(useQuery(categoryOptions(useRegion(regionCode), identifier)));
+  return asPage(useQuery(categoryOptions(useRegion(regionCode), identifier)));
 }
 
 const enabledInOrder = (categories: CategoryRecord[]) =>

@@ -5,7 +5,7 @@ import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, listOfTexts, maybe, readFound, readRecord } from '../answers';
 import { KEPT_FRESH, LISTED, SELDOM_CHANGED } from '../freshness';
-import { type ItemState, asItem, combineStates } from '../itemStates';
+import { type ItemState, asItem, asPage, combineStates } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
 
@@ -106,7 +106,7 @@ export function useGetAllPartners<Selected = PartnerMap>({
 
 /** By identifier or by the brand's name in links. */
 export function useGetPartner({ regionCode, partnerId }: Region & { partnerId: string | null | undefined }) {
-  return asItem(useQuery({ ...partnerOptions(useRegion(regionCode), partnerId ?? ''), enabled: Boolean(partnerId) }));
+  return asPage(useQuery({ ...partnerOptions(useRegion(regionCode), partnerId ?? ''), enabled: Boolean(partnerId) }));
 }
 
 const combinePartners = combineStates((results: ItemState<PartnerRecord | null>[]) => ({

@@ -6,7 +6,7 @@ import { apiClient, queryClient } from '@/network';
 
 import { contentRequest, foundOrNot, readRecord } from '../answers';
 import { LISTED } from '../freshness';
-import { asItem } from '../itemStates';
+import { asItem, asPage } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
 /** What the service answers for a collection. Who reads its documents checks them. */
@@ -80,7 +80,7 @@ export function useGetPayloadCMS<Answer = PayloadListResponse, Selected = Answer
   const regionCode = useRegion(request.regionCode);
   const userLocale = useAuthStore((state) => state.userLocale);
   const locale = request.locale ?? userLocale;
-  return asItem(useQuery({ ...documentsOptions<Answer>({ ...request, regionCode, locale }), select, enabled }));
+  return asPage(useQuery({ ...documentsOptions<Answer>({ ...request, regionCode, locale }), select, enabled }));
 }
 
 interface CustomEndpointRequest {

@@ -7,7 +7,7 @@ import { apiClient, pathSegment } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound, readRecord } from '../answers';
 import { type PartnerRecord, getPartner } from '../brands/partners';
-import { asItem } from '../itemStates';
+import { asItem, asPage } from '../itemStates';
 import { useRegion } from '../region';
 
 const text = maybe(z.string());
@@ -63,7 +63,7 @@ const giveawayOptions = (regionCode: string, giveawayId: string) =>
   });
 
 export function useGetGiveaway({ giveawayId, regionCode }: { giveawayId: string; regionCode?: string }) {
-  return asItem(useQuery(giveawayOptions(useRegion(regionCode), giveawayId)));
+  return asPage(useQuery(giveawayOptions(useRegion(regionCode), giveawayId)));
 }
 
 const entriesAddress = (giveawayId: string) =>

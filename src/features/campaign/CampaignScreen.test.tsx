@@ -170,6 +170,18 @@ it.each([
   expect(screen.getByText('Big day')).toBeTruthy();
 });
 
+it('waits for a campaign that is opened again, though it couldn’t be reached before', async () => {
+  let answer: object | number = 500;
+  await open(() => answer);
+  act(() => router.replace('/'));
+  await settleRoute();
+  answer = new Promise(() => {});
+  act(() => router.push('/campaigns/spring'));
+  await settleRoute();
+  expect(screen.queryByText('Refresh')).toBeNull();
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+});
+
 it('takes what is new without changing the adverts under the finger, and stops turning in a dead spot', async () => {
   let title = 'More picks';
   let isDown = false;

@@ -568,11 +568,11 @@ describe('all sections together', () => {
     expect(await follow('saved-offers', 'See all')).toBe('/saved');
     expect(await follow('personalised-list', 'Benefit 3')).toBe(pageOf(3));
     expect(await follow('personalised-list', 'More')).toMatch(
-      /^\/personalised-lists\/for-you\?.*size=20.*title=50% for you&.*UserId=c{8}-/i,
+      /^\/personalised-lists\/for-you\?.*size=20.*title=50% for you&.*&bloomreachAnonUserId=c{8}-/i,
     );
     expect(await follow('leaderboard', 'Benefit 3')).toBe(pageOf(3));
     expect(await follow('leaderboard', 'See all')).toMatch(
-      /^\/leaderboards\/top\?title=Top <b>1%<\/b>&size=10.*UserId=c{8}-/,
+      /^\/leaderboards\/top\?title=Top <b>1%<\/b>&size=10.*&bloomreachAnonUserId=c{8}-/,
     );
     expect(await follow('featured-promo', 'Win')).toBe('/giveaways/trains');
 
