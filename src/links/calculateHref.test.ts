@@ -42,6 +42,7 @@ it.each([
   page('/perks/view/abc/instore'),
   page('/categories/a_b_c'),
   page('/offers/'),
+  page('/account/landing'), // where members prove their status
   page('/lists//x'),
   page('/categories/food_'),
   page('/campaigns//'),

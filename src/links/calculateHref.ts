@@ -3,6 +3,7 @@ import type { Href } from 'expo-router';
 import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
 
 import { convertLinkToHttpLink } from './convertLinkToHttpLink';
+import type { PageParams } from './pages';
 import { UNKNOWN_PARTNER } from './partnerHref';
 import { webViewHref } from './webViewHref';
 
@@ -12,7 +13,7 @@ const OWN_HOSTS = [new URL(WEB_BASE_URL).hostname, `get.${WEB_DOMAIN}`, `dev.${W
 const REGION_AND_CULTURE = /^\/[A-Z]{2}\/[a-z]{2}-[A-Z]{2}/;
 
 /** The partner screen finds out itself which partner gives the benefit. */
-const benefit = (params: Record<string, string>): Href => ({
+const benefit = (params: Omit<PageParams<'/partners/[id]/view'>, 'id'>): Href => ({
   pathname: '/partners/[id]/view',
   params: { id: UNKNOWN_PARTNER, ...params },
 });
@@ -71,5 +72,5 @@ export function calculateHref(link: string | null | undefined, title?: string | 
   if (!link || !address) return undefined;
   const screen = screenOf(address);
   if (screen || !/^https?:/.test(link)) return screen;
-  return webViewHref(link, { ...(title != null && { title }), ...(color != null && { color }) });
+  return webViewHref(link, { title: title ?? undefined, color: color ?? undefined });
 }

@@ -1,7 +1,9 @@
+import type { Href } from 'expo-router';
+
 import { appendParams } from './appendParams';
 import { hrefToPath, hrefToTrackingString } from './hrefText';
 
-it.each([
+it.each<[Href, tracked: string, path: string]>([
   ['/lists/a?b=c', '/lists/a?b=c', '/lists/a?b=c'],
   [
     { pathname: '/partners/[id]/view', params: { id: '_unknown_', subdomain: 'a/b', accessChannel: 'online' } },
@@ -29,7 +31,9 @@ it.each([
   ['/verify?action=reverify', '/verify?action=reverify&returnHref=%2Fsaved'],
   ['/verify?returnHref=%2Fold&a=1', '/verify?returnHref=%2Fsaved&a=1'],
   [
-    { pathname: '/verify', params: { id: '7' } },
-    { pathname: '/verify', params: { id: '7', returnHref: '/saved' } },
+    { pathname: '/verify', params: { action: 'verify' } },
+    { pathname: '/verify', params: { action: 'verify', returnHref: '/saved' } },
   ],
-])('%j gets a return link', (href, longer) => expect(appendParams(href, { returnHref: '/saved' })).toEqual(longer));
+] as const)('%j gets a return link', (href, longer) =>
+  expect(appendParams(href, { returnHref: '/saved' })).toEqual(longer),
+);

@@ -8,6 +8,7 @@ export { isDeepLink, isIdentityCallback } from './isDeepLink';
 export { isPerkUrl } from './isPerkUrl';
 export { openOutside } from './openOutside';
 export { UNKNOWN_PARTNER, partnerHref } from './partnerHref';
+export type { ContentInfoContext, PageParams, ParamName, PartnerRouteParams, VerificationAction } from './pages';
 export { fromRouteParam, toRouteParam } from './routeParam';
 export { isWebViewHref, webViewHref } from './webViewHref';
 export { withoutToken } from './withoutToken';

@@ -6,5 +6,5 @@ export const UNKNOWN_PARTNER = '_unknown_';
 /** A brand's page, with the card of one benefit open if it's given. */
 export const partnerHref = (id: string, benefitId?: string): Href => ({
   pathname: '/partners/[id]/view',
-  params: { id, ...(benefitId && { benefitId }) },
+  params: { id, benefitId: benefitId || undefined },
 });

@@ -14,13 +14,17 @@ function Screen() {
 }
 
 const address = 'https://example.org/50%25?next=https%3A%2F%2Fa.example%2F%3Fb%3D1%26c%3D%2525&d=+%2B';
-const offer = hrefToPath({ pathname: '/partners/[id]/view', params: { id: '1', offerId: 'a&b=c/%', x: '2' } });
+const offer = hrefToPath({ pathname: '/partners/[id]/view', params: { id: '1', offerId: 'a&b=c/%', perkId: '2' } });
 
 it.each([
   ['an address', calculateHref(address), address],
   ['an address in a return link', hrefToPath(calculateHref(address) ?? '/'), address],
   ['a return link in a path', appendParams('/login', { returnHref: toRouteParam(offer) }), offer],
-  ['a return link in a record', appendParams({ pathname: '/login' }, { returnHref: toRouteParam(offer) }), offer],
+  [
+    'a return link in a record',
+    appendParams({ pathname: '/login', params: {} }, { returnHref: toRouteParam(offer) }),
+    offer,
+  ],
 ])('a screen reads %s as it was', (_, href = '/', text) => {
   renderRouter({ index: Screen, login: Screen, 'webview/[route]': Screen });
   act(() => router.push(href));

@@ -193,7 +193,7 @@ it('region: a visitor after a member gets their own, whatever somebody picked be
 });
 
 it.each([
-  ['keeps them while the status is the old one', {}, true],
+  ['keeps them while the status is the old one', { state: 'Expired' }, true],
   ['forgets them once the status is new', { state: 'Verified', expires: '2027-09-30T00:00:00Z' }, false],
   ['keeps them for a graduate', { state: 'Verified', isGraduate: true, expires: '2027-09-30T00:00:00Z' }, true],
 ])('what a member has answered about their status: %s', async (_, change, isKept) => {
@@ -201,11 +201,14 @@ it.each([
   await signIn('ada');
   await start();
   await seeAccount();
-  useMemberScopedGraduatedModalStore.getState().setExpiryAlertsDisabled(true);
+  const answers = { expiryAlertsDisabled: true, hasUserBecomeStuck: true, hasSeenGraduateFakeDoorModal: true };
+  useMemberScopedGraduatedModalStore.setState(answers);
   accounts.member = { ...accounts.member, ...change };
   await seeAccount();
   await settle();
-  expect(useMemberScopedGraduatedModalStore.getState().expiryAlertsDisabled).toBe(isKept);
+  const nothing = { expiryAlertsDisabled: false, hasUserBecomeStuck: false, hasSeenGraduateFakeDoorModal: false };
+  expect(useMemberScopedGraduatedModalStore.getState()).toMatchObject(isKept ? answers : nothing);
+  expect(identifyForFlags.mock.lastCall?.[0].attributes).toMatchObject({ state: change.state });
 });
 
 it('a service that fails harms neither the others nor the app', async () => {

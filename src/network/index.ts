@@ -3,8 +3,10 @@ export { getQXTrackingIdCookie, useGetQXTIDCookie } from './cookies/trackingCook
 export { WafTokenProvider } from './firewall/WafTokenProvider';
 export { apiClient } from './http/apiClient';
 export { registerApiCredentialsResolver } from './http/apiCredentialsResolver';
+export { memberHeader } from './http/memberHeader';
 export { pathSegment } from './http/pathSegment';
 export { forgetAnswers } from './queries/forgetAnswers';
+export { ofMember } from './queries/memberOfKey';
 export { ASKS_AGAIN, invalidateAuthQueryCaches, queryClient } from './queries/queryClient';
 export { queryKeyFactory } from './queries/queryKeyFactory';
 export { queryLayer } from './queries/queryLayer';

@@ -8,13 +8,14 @@ import * as ImagePicker from 'expo-image-picker';
 import * as TrackingTransparency from 'expo-tracking-transparency';
 import * as WebBrowser from 'expo-web-browser';
 import { createRef } from 'react';
-import { Linking } from 'react-native';
+import { Alert, Linking } from 'react-native';
 import type Configuration from 'react-native-exponea-sdk/lib/Configuration';
-import type { InAppMessage } from 'react-native-exponea-sdk/lib/ExponeaType';
+import type { InAppMessage, OpenedPush } from 'react-native-exponea-sdk/lib/ExponeaType';
 import type { InAppMessageCallback } from 'react-native-exponea-sdk/lib/InAppMessageCallback';
 import { WebView as PageOfThePhone } from 'react-native-webview';
 
 import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
+import { showAlert } from '@/platform/alert/index.android';
 import { authSession } from '@/platform/auth-session/index.android';
 import { clipboard } from '@/platform/clipboard/index.android';
 import { consentPlatform } from '@/platform/consent/index.android';
@@ -23,6 +24,7 @@ import { googleAnalytics } from '@/platform/google-analytics/index.android';
 import { HiddenPage, type HiddenPageHandle } from '@/platform/hidden-page/index.android';
 import { identityProvider } from '@/platform/identity-provider/index.android';
 import { createKeyValueStore } from '@/platform/key-value/index.android';
+import { incomingLinks } from '@/platform/links/index.android';
 import { marketing } from '@/platform/marketing/index.android';
 import { opener } from '@/platform/opener/index.android';
 import { type PickedPhoto, photoPicker } from '@/platform/photo-picker/index.android';
@@ -71,14 +73,38 @@ jest.mock('react-native-webview', () => {
 });
 
 /** What the marketing platform knows: where it sends its pushes, and whom it tells of its messages. */
-const mockMarketing: { account?: Configuration; pushesTo?: string; listener?: InAppMessageCallback } = {};
+const mockMarketing: {
+  account?: Configuration;
+  pushesTo?: string;
+  listener?: InAppMessageCallback;
+  member?: object;
+  openPush?: (push: OpenedPush) => void;
+} = {};
 const mockBanners: object[] = [];
+/** Whether the owner lets the app show pushes, as the system and each package know it. */
+const mockPushes = { granted: false };
+jest.mock('expo-notifications', () => ({
+  getPermissionsAsync: async () => ({
+    ...mockPushes,
+    status: mockPushes.granted ? 'granted' : 'denied',
+    canAskAgain: true,
+  }),
+}));
+jest.mock('@react-native-firebase/messaging', () => ({
+  getMessaging: () => 'this phone',
+  getToken: async (of: string) => of,
+}));
 jest.mock('react-native-exponea-sdk', () => ({
   __esModule: true,
   default: {
     configure: async (account: Configuration) => void (mockMarketing.account = account),
     stopIntegration: async () => void delete mockMarketing.pushesTo,
     trackPushToken: async (token: string) => void (mockMarketing.pushesTo = token),
+    requestPushAuthorization: async () => (mockPushes.granted = true),
+    identifyCustomer: async (ids: object) => void (mockMarketing.member = ids),
+    anonymize: async () => void delete mockMarketing.member,
+    setPushOpenedListener: (listener: typeof mockMarketing.openPush) => (mockMarketing.openPush = listener),
+    removePushOpenedListener: () => delete mockMarketing.openPush,
     setInAppMessageCallback: (listener: InAppMessageCallback) => (mockMarketing.listener = listener),
     trackEvent: async (_: string, properties: object) => mockBanners.push(properties),
   },
@@ -112,6 +138,8 @@ class MockFailure extends MockError {}
 class MockRefusal extends MockError {}
 /** The member's token, which the package renews when it must; there is none in a dead spot. */
 const mockSignIn: { accessToken?: string } = {};
+/** Whom the provider's pages let in without a password. */
+const mockBrowser: { member?: string } = {};
 /** Tokens for other services, which the package keeps for whoever comes next. */
 const mockTokens = new Set<string>();
 jest.mock('react-native-auth0', () => ({
@@ -119,13 +147,19 @@ jest.mock('react-native-auth0', () => ({
   CredentialsManagerError: MockFailure,
   WebAuthError: MockRefusal,
   default: class {
-    webAuth = { authorize: () => Promise.reject(new MockRefusal('USER_CANCELLED', 'a0.session.user_cancelled')) };
+    webAuth = {
+      authorize: () => Promise.reject(new MockRefusal('USER_CANCELLED', 'a0.session.user_cancelled')),
+      clearSession: async () => void delete mockBrowser.member,
+    };
     credentialsManager = {
       async getCredentials(_scope?: string, _minTtl?: number, _parameters?: object, mustRenew = false) {
         if (!mockSignIn.accessToken) throw new MockFailure('NO_NETWORK');
         if (mustRenew) mockSignIn.accessToken = 'new';
         return { ...mockSignIn };
       },
+      saveCredentials: async ({ accessToken }: typeof mockSignIn) => void (mockSignIn.accessToken = accessToken),
+      clearCredentials: async () => void delete mockSignIn.accessToken,
+      hasValidCredentials: async () => mockSignIn.accessToken !== undefined,
       getApiCredentials: async (audience: string, scope: string) => mockTokens.add(`${scope} at ${audience}`),
       clearApiCredentials: async (audience: string, scope: string) => mockTokens.delete(`${scope} at ${audience}`),
     };
@@ -146,6 +180,8 @@ const mockCookies = new Set<string>();
 jest.mock('@preeternal/react-native-cookie-manager', () => ({
   isCookieManagerError: () => true,
   default: {
+    set: async (url: string, { name }: { name: string }) => mockCookies.add(`${name} of ${new URL(url).hostname}`),
+    clearAll: async () => mockCookies.clear(),
     clearByName: () => Promise.reject(new MockFailure('not_supported')),
     async setFromResponse(url: string, text: string) {
       const [name] = text.split('=');
@@ -196,6 +232,8 @@ it('the sign-in outlives a start, but not the loss of its key', () => {
   expect(store.get('token')).toBeUndefined();
   store.set('token', 'U');
   expect(startedStore().get('token')).toBe('U');
+  store.remove('token');
+  expect(startedStore().get('token')).toBeUndefined();
 });
 
 it('what is cleared in one store stays in the others', () => {
@@ -204,6 +242,7 @@ it('what is cleared in one store stays in the others', () => {
   answers.clear();
   settings.remove('language');
   expect([answers.names(), createKeyValueStore('settings').names()]).toEqual([[], ['region']]);
+  expect(settings.get('region')).toBe('GB');
 });
 
 it('a code that the clipboard refuses doesn’t count as copied', async () => {
@@ -230,6 +269,17 @@ it('a token that the services refuse gives way to a new one, and no other does',
   expect([await read(false), await read(true)]).toEqual([{ accessToken: 'refused' }, { accessToken: 'new' }]);
 });
 
+it('a sign-in lasts until the sign-out, which the provider’s pages hear of', async () => {
+  await identityProvider.saveCredentials({ accessToken: 'saved' } as never);
+  mockBrowser.member = 'ada';
+  expect(mockSignIn).toEqual({ accessToken: 'saved' });
+  expect(await identityProvider.hasValidCredentials(0)).toBe(true);
+  await identityProvider.clearSession();
+  await identityProvider.clearCredentials();
+  expect([mockBrowser, mockSignIn]).toEqual([{}, {}]);
+  expect(await identityProvider.hasValidCredentials(0)).toBe(false);
+});
+
 it('what names a member leaves the phone with them', async () => {
   const service = { audience: 'https://tills.example', scope: 'read:code' };
   await identityProvider.getApiCredentials({ ...service, minTtl: 0, parameters: {} });
@@ -247,6 +297,15 @@ it('what names a member leaves the phone with them', async () => {
   );
   await cookieStore.remove('https://www.site.example', 'auth');
   expect([...mockCookies]).toEqual(['other of all of site.example']);
+  await cookieStore.set('https://www.site.example', { name: 'auth', value: 'T' });
+  expect([...mockCookies]).toContain('auth of www.site.example');
+  await cookieStore.clear();
+  expect([...mockCookies]).toEqual([]);
+
+  await marketing.identifyCustomer({ registered: 'ada' }, {});
+  expect(mockMarketing.member).toEqual({ registered: 'ada' });
+  await marketing.anonymize();
+  expect(mockMarketing.member).toBeUndefined();
 });
 
 it.each([
@@ -322,6 +381,24 @@ it('pushes find the phone again when their platform was stopped and may run agai
     authorizationToken: 'A',
     android: { automaticPushNotifications: true, httpLoggingLevel: 'NONE' },
   });
+});
+
+it('the phone has an address for pushes, and may show them once the member says so', async () => {
+  expect(await push.getToken()).toBe('this phone');
+  expect(await push.getPermission()).toEqual({ status: 'denied', granted: false, canAskAgain: true });
+  expect(await marketing.requestPushAuthorization()).toBe(true);
+  expect(await push.getPermission()).toMatchObject({ status: 'granted', granted: true });
+});
+
+it('a push that the member opens reaches the app for as long as it listens', async () => {
+  const opened: unknown[] = [];
+  const stop = marketing.onPushOpened(({ url }) => opened.push(url));
+  await promisesRun();
+  mockMarketing.openPush?.({ action: 'deeplink', url: 'quorvex://saved' } as OpenedPush);
+  expect(opened).toEqual(['quorvex://saved']);
+  stop();
+  await promisesRun();
+  expect(mockMarketing.openPush).toBeUndefined();
 });
 
 it('the marketing platform shows its messages itself, and tells which', async () => {
@@ -421,6 +498,24 @@ it('photos come cropped by the member, a new one from the camera that looks at t
       type: 'image/jpeg',
     })),
   );
+});
+
+it('a question of the app can be answered, and a link reaches it while it’s open', () => {
+  const ask = jest.spyOn(Alert, 'alert');
+  const answer = jest.fn();
+  showAlert({
+    title: 'No camera',
+    message: 'Allow it in the settings',
+    buttons: [{ text: 'Settings', onPress: answer }],
+  });
+  ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Settings')?.onPress?.();
+  expect(answer).toHaveBeenCalled();
+
+  const listen = jest.spyOn(Linking, 'addEventListener');
+  const links: string[] = [];
+  incomingLinks.onLink((link) => links.push(link));
+  listen.mock.lastCall?.[1]({ url: 'quorvex://saved' });
+  expect(links).toEqual(['quorvex://saved']);
 });
 
 it('a camera that gives no photo says why', async () => {

@@ -79,12 +79,16 @@ jest.mock('@launchdarkly/react-native-client-sdk', () => ({
 
 /** Events on their way wait for the member's consent. */
 const mockEvents: string[] = [];
+/** Whom later events name. */
+const mockSubject: { user?: object } = {};
 jest.mock('./analytics/segmentClient', () => {
   const setOut = (name: string) => {
     mockEvents.push(name);
     return new Promise(() => {});
   };
-  return { createSegmentClient: () => ({ track: setOut, screen: setOut, identify: setOut }) };
+  const userInfo = { set: async (change: () => object) => void (mockSubject.user = change()) };
+  const reset = async () => void delete mockSubject.user;
+  return { createSegmentClient: () => ({ track: setOut, screen: setOut, identify: setOut, userInfo, reset }) };
 });
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn() }));
@@ -138,6 +142,14 @@ it('nobody waits for what they report to get through', async () => {
   await client.track('Perk Accessed', {});
   await client.screen('/', {});
   expect(mockEvents).toEqual(['ada', 'Perk Accessed', '/']);
+});
+
+it('reports name a member only until they leave', async () => {
+  const client = createAnalyticsClient({} as never);
+  await client.setUser({ userId: 'ada' } as never);
+  expect(mockSubject.user).toEqual({ userId: 'ada' });
+  await client.reset();
+  expect(mockSubject.user).toBeUndefined();
 });
 
 it('the app hears when the phone loses its network, until it has heard enough', async () => {

@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 
 import { LeaderboardRail } from '@/cards';
@@ -7,6 +8,7 @@ import { aBenefit, aPartner, uuid } from '@/testing/services';
 
 import { GiveawaySection } from './giveaways';
 import { HubSection } from './hub/HubSection';
+import { LeaderboardSection } from './leaderboard/LeaderboardSection';
 import { PerkSection } from './perk-list/PerkSection';
 import { PlacementSection } from './placements/PlacementSection';
 
@@ -62,4 +64,18 @@ it.each<[string, (section: number) => React.ReactElement]>([
   rerender(show(1));
   await settle();
   expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ x: 0 }));
+});
+
+it('a leaderboard takes its place before it’s known who is on it, so that nothing below jumps', async () => {
+  await renderScreen(
+    <LeaderboardSection
+      title="Top ten"
+      source={{ recommendationId: 'top-ten', bloomreachAnonUserId: uuid('c', 1) }}
+      section={{ variant: 'leaderboard', size: 10 }}
+      list={{}}
+      onOpen={onOpen}
+    />,
+    { answers: { 'GET recs/recommendations': () => new Promise(() => {}) }, held: 1 },
+  );
+  expect(screen.getByText('Top ten')).toBeTruthy();
 });

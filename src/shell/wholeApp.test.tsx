@@ -124,6 +124,7 @@ const signs = () => [
 const hasWayBack = () => screen.queryAllByLabelText(/^(Back|Close)$/).length > 0;
 
 it('every address opens its own screen, with a way back in sight', async () => {
+  const warn = jest.spyOn(console, 'warn');
   await start();
   const places = {
     '/campaigns/spring': 'GET cms/api/campaignPages',
@@ -148,5 +149,7 @@ it('every address opens its own screen, with a way back in sight', async () => {
     if (!signs().includes(sign)) faults.push(`${address} shows something else: ${signs().join('|')}`);
     if (!hasWayBack()) faults.push(`Nothing leads back from ${address}`);
   }
+  // What a layout says of a screen that no address has is lost, such as its title.
+  faults.push(...warn.mock.calls.map(([text]) => String(text)).filter((text) => text.includes('[Layout children]')));
   expect(faults).toEqual([]);
 });

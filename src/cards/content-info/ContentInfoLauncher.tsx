@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { Box, Button, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
+import type { ContentInfoContext } from '@/links';
 import { useDebugAdsStore, useGetMemberAccount } from '@/member';
 
 import { isQuorvexStaff } from './isQuorvexStaff';
@@ -25,7 +26,7 @@ type ContentInfo = {
   /** "benefit" or "placement". */
   contentType: string;
   /** What else there is to know of where the content came from. */
-  context?: Record<string, string | undefined>;
+  context?: ContentInfoContext;
 };
 
 export type ContentInfoLauncherProps = PropsWithChildren<ContentInfo>;

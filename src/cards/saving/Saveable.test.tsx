@@ -80,7 +80,13 @@ it.each<[string, Item, object[], string[], string[]]>([
     ['save offer', 'auto-save brand'],
   ],
   ['an offer too', offer, [], ['POST saved/offers', 'POST saved/brands'], ['save offer', 'auto-save brand']],
-  ['a perk leaves without its brand', perk, [savedItem(perk.id, 'PERK')], ['DELETE saved/perks'], ['unsave offer']],
+  [
+    'a perk leaves without its brand, also one that was saved as an offer, too',
+    perk,
+    ['PERK', 'OFFER'].map((type) => savedItem(perk.id, type)),
+    ['DELETE saved/perks'],
+    ['unsave offer'],
+  ],
   ['an offer too', offer, [savedItem(offer.id, 'OFFER')], [`DELETE saved/offers/${offer.id}`], ['unsave offer']],
   ['a brand goes in alone', 'brand', [], ['POST saved/brands'], ['save brand']],
   [

@@ -34,6 +34,7 @@ it('counts down on a page that stays open, and after a night in the background',
   const benefit = aBenefit(1, { endDate: new Date(NOW + 12 * HOUR).toISOString() });
   const { result } = renderHook(() => useTag().calculateBenefitTagProps(benefit as never)?.text);
   expect(result.current).toBe('12 hours');
+  renderHook(useTag).unmount(); // another offer goes out of sight
   act(() => jest.advanceTimersByTime(MINUTE));
   expect(result.current).toBe('11 hours');
   jest.setSystemTime(NOW + 10 * HOUR); // timers rest meanwhile

@@ -77,6 +77,16 @@ it('posts that start-up has ready aren’t asked for again by the home tab, whic
   expect(requests.filter((name) => ready.includes(name))).toEqual(ready);
 });
 
+it('each category fills its slots with posts of its own', async () => {
+  const food = { posts: [{ id: 'p-5', type: 'image' }] };
+  serve({ ...content, [POSTS]: posts, 'GET content/posts/category-feed/food': food });
+  const { result } = renderData(() => [
+    useGetEnrichedPlacementsWithEnrichedFeedPosts({ ...request, count: 1 })[0],
+    useGetEnrichedPlacementsWithEnrichedFeedPosts({ ...request, count: 1, keywords: 'category-food' })[0],
+  ]);
+  await waitFor(() => expect(result.current.map(({ data }) => data[0]?.data?.id)).toEqual(['p-1', 'p-5']));
+});
+
 it('a page that the member draws anew has new adverts and posts', async () => {
   let round = 1;
   serve({

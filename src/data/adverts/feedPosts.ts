@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { z } from 'zod';
 
 import { CONTENT_API_BASE_URL } from '@/config';
-import { apiClient, pathSegment } from '@/network';
+import { apiClient, ofMember, pathSegment } from '@/network';
 
 import { contentRequest, listOfGood, readRecord } from '../answers';
 import { LISTED } from '../freshness';
@@ -47,11 +47,10 @@ export interface FeedPostsRequest {
 }
 
 export const feedPostIdsOptions = ({ keywords, uniqueCacheKey }: FeedPostsRequest, audience: Audience) => {
-  const isAuthenticated = audience.subject ?? undefined;
   // Several keywords lead to the same posts; those that start-up has ready are asked for without any.
   const path = buildFallbackPostsPathForKeywords(keywords);
   return queryOptions({
-    queryKey: ['get-feed-post-ids', audience.regionCode, path, { isAuthenticated }, { uniqueCacheKey }],
+    queryKey: ['get-feed-post-ids', audience.regionCode, path, ofMember(audience.subject), { uniqueCacheKey }],
     queryFn: () => fetchImagePostIds(path, audience),
     ...LISTED,
   });

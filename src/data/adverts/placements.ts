@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import { CONTENT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
-import { apiClient, pathSegment } from '@/network';
+import { apiClient, memberHeader, ofMember, pathSegment } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
 import { LISTED } from '../freshness';
@@ -55,7 +55,7 @@ export function useAudience(regionCode?: string): Audience {
 }
 
 export const audienceHeaders = ({ regionCode, subject }: Audience) => ({
-  'X-PRIVATE-USE-AUTH': subject ?? 'fallback',
+  ...memberHeader(subject, 'fallback'),
   'qx-region': regionCode,
 });
 
@@ -71,7 +71,6 @@ async function fetchPlacements(request: PlacementsRequest, audience: Audience): 
 
 export const placementsOptions = (request: PlacementsRequest, audience: Audience) => {
   const { placement, keywords, count, uniqueCacheKey } = request;
-  const isAuthenticated = audience.subject ?? undefined;
   return queryOptions({
     queryKey: [
       'get-placements',
@@ -79,7 +78,7 @@ export const placementsOptions = (request: PlacementsRequest, audience: Audience
       audience.regionCode,
       keywords,
       count,
-      { isAuthenticated },
+      ofMember(audience.subject),
       { uniqueCacheKey },
     ],
     queryFn: () => fetchPlacements(request, audience),

@@ -101,6 +101,18 @@ it.each([
   });
 });
 
+it('recommends what suits each, also of one list', async () => {
+  const suits = ({ params }: { params: { memberId?: string } }) => [recommended(params.memberId ? 1 : 4, '')];
+  serve({ ...recommendations, 'GET recs/recommendations': suits });
+  signIn('ada');
+  const { result } = renderData(() => [
+    useGetRecommendations({ recommendationId: 'for-you', size: 1 }),
+    useGetRecommendations({ recommendationId: 'for-you', size: 1, anonUserId: profile }),
+  ]);
+  const names = () => result.current.map((list) => list.result[0]?.data?.benefit.displayName);
+  await waitFor(() => expect(names()).toEqual(['Benefit 1', 'Benefit 4']));
+});
+
 it('asks anew for another member, and for another status', async () => {
   const FEED = 'GET feeds/GB/resolved-feeds/latest-benefits';
   serve({ ...recommendations, [FEED]: { items: [] } });

@@ -34,7 +34,6 @@ export interface FeedParams {
   filters?: string;
   /** Whom the feed is made for. */
   memberTargets?: string;
-  [further: string]: unknown;
 }
 
 /** Family name of feed pages. */

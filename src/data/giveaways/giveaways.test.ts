@@ -24,7 +24,7 @@ const giveaway = (endDate: string) => ({
 });
 
 it.each([
-  ['open', 1, 'Pending', [], '01'],
+  ['open', 1, 'Pending', ['g0'], '01'],
   ['entered', 1, 'Pending', ['g0', 'g1'], '02'],
   ['won, after the end', -1, 'Successful', [], '03'],
   ['lost, before the end', 1, 'Unsuccessful', ['g1'], '04'],

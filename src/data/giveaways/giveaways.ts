@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import { CONTENT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
-import { apiClient, pathSegment } from '@/network';
+import { apiClient, memberHeader, ofMember, pathSegment } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound, readRecord } from '../answers';
 import { type PartnerRecord, getPartner } from '../brands/partners';
@@ -69,14 +69,12 @@ export function useGetGiveaway({ giveawayId, regionCode }: { giveawayId: string;
 const entriesAddress = (giveawayId: string) =>
   `${CONTENT_API_BASE_URL}/competitions/${pathSegment(giveawayId)}/entries`;
 
-const markerOf = (subject: string | null) => ({ 'X-PRIVATE-USE-AUTH': subject ?? 'required' });
-
 /** "Successful", "Unsuccessful", or any other text while the draw is undecided. */
 const GiveawayEntryStatusSchema = z.looseObject({ status: text }).describe('entry status');
 
 async function fetchGiveawayStatus(giveawayId: string, userId: string | null, subject: string | null) {
   const address = `${entriesAddress(giveawayId)}/${pathSegment(userId)}`;
-  const { data } = await apiClient.get<unknown>(address, { headers: markerOf(subject) });
+  const { data } = await apiClient.get<unknown>(address, { headers: memberHeader(subject) });
   return readRecord(data, GiveawayEntryStatusSchema);
 }
 
@@ -84,7 +82,7 @@ export function useGetGiveawayStatus({ giveawayId, userId }: { giveawayId: strin
   const subject = useAuth0Store((state) => state.sub);
   return asItem(
     useQuery({
-      queryKey: ['get-giveaway-status', giveawayId, userId, { isAuthenticated: subject ?? undefined }],
+      queryKey: ['get-giveaway-status', giveawayId, userId, ofMember(subject)],
       queryFn: () => fetchGiveawayStatus(giveawayId, userId, subject),
       staleTime: 0,
       enabled: Boolean(subject && userId),
@@ -93,7 +91,7 @@ export function useGetGiveawayStatus({ giveawayId, userId }: { giveawayId: strin
 }
 
 async function postGiveawayEntry(giveawayId: string, subject: string | null) {
-  const { status } = await apiClient.post(entriesAddress(giveawayId), undefined, { headers: markerOf(subject) });
+  const { status } = await apiClient.post(entriesAddress(giveawayId), undefined, { headers: memberHeader(subject) });
   return status === 200;
 }
 
@@ -101,7 +99,7 @@ async function postGiveawayEntry(giveawayId: string, subject: string | null) {
 export function usePostGiveawayEntry() {
   const subject = useAuth0Store((state) => state.sub);
   return useMutation({
-    mutationKey: ['post-giveaway-entry', { isAuthenticated: subject ?? undefined }],
+    mutationKey: ['post-giveaway-entry', ofMember(subject)],
     mutationFn: ({ giveawayId }: { giveawayId: string }) => postGiveawayEntry(giveawayId, subject),
     // An entry that waits for the network would be lost when the app closes, without a word.
     networkMode: 'offlineFirst',

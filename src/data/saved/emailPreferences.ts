@@ -5,9 +5,7 @@ import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
 import { optimisticallyUpdateGetMemberAccount, refetchGetMemberAccount } from '@/member';
-import { apiClient, queryClient } from '@/network';
-
-import { memberHeader } from './savedItems';
+import { apiClient, memberHeader, ofMember, queryClient } from '@/network';
 
 const postMemberEmailPreferencesMutationKey = 'post-member-email-preferences';
 
@@ -18,10 +16,7 @@ interface EmailPreferences {
 /** What was chosen before; nothing when the account isn't known. */
 type Earlier = Partial<EmailPreferences> | undefined;
 
-const keyOf = (subject: string | null) => [
-  postMemberEmailPreferencesMutationKey,
-  { isAuthenticated: subject ?? undefined },
-];
+const keyOf = (subject: string | null) => [postMemberEmailPreferencesMutationKey, ofMember(subject)];
 
 function subjectOf({ mutationKey }: MutationFunctionContext) {
   const [, marker] = (mutationKey ?? []) as [string?, { isAuthenticated?: string }?];
@@ -53,7 +48,7 @@ const mutation: MutationOptions<unknown, Error, EmailPreferences, Earlier> = {
     const { data } = await apiClient.post<unknown>(
       `${ACCOUNT_API_BASE_URL}/v6.0/account/update-email-settings`,
       { EmailOptIn: emailOptIn },
-      { headers: { ...memberHeader(subjectOf(context)), 'qx-source': 'app' } },
+      { headers: memberHeader(subjectOf(context)) },
     );
     return data;
   },

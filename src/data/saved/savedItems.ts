@@ -3,7 +3,7 @@ import { z } from 'zod';
 
 import { MEMBER_SAVED_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
-import { apiClient } from '@/network';
+import { apiClient, memberHeader, ofMember } from '@/network';
 
 import { type Fields, listOfGood, maybe, readRecord } from '../answers';
 import { LISTED } from '../freshness';
@@ -28,9 +28,6 @@ const SavedItemSchema = z
 
 export type SavedItem = Fields<typeof SavedItemSchema>;
 
-/** Nobody's request fails before it's sent. */
-export const memberHeader = (subject: string | null) => ({ 'X-PRIVATE-USE-AUTH': subject ?? 'required' });
-
 export const newestFirst = (items: SavedItem[]) =>
   [...items].sort((one, other) => (one.createdAt < other.createdAt ? 1 : one.createdAt > other.createdAt ? -1 : 0));
 
@@ -43,7 +40,7 @@ async function fetchSavedItems(subject: string | null) {
 
 export const savedItemsOptions = (subject: string | null) =>
   queryOptions({
-    queryKey: ['member-saved', { isAuthenticated: subject ?? undefined }],
+    queryKey: ['member-saved', ofMember(subject)],
     queryFn: (): Promise<SavedItem[]> => fetchSavedItems(subject),
     staleTime: 30 * 60_000,
     gcTime: Infinity,

@@ -3,11 +3,10 @@ import { useMutation } from '@tanstack/react-query';
 import { MEMBER_SAVED_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { useAuthStore } from '@/member';
-import { apiClient, pathSegment } from '@/network';
+import { apiClient, memberHeader, pathSegment } from '@/network';
 
 import { changeSaved } from './changeSaved';
 import { type ListChange, adding, removing } from './listChanges';
-import { memberHeader } from './savedItems';
 
 interface SavedChange {
   id: string;

@@ -52,6 +52,22 @@ test('a row that comes first in a list too short to scroll is seen', () => {
   expect(reports.join(' ')).toContain('+new');
 });
 
+test('what is in view of a long list keeps its place when a row comes above it', () => {
+  const list = (data: Card[]) => <List data={data} keyExtractor={keyExtractor} renderItem={renderItem} />;
+  const data = cards(...Array.from({ length: 30 }, (_, index) => `${index}`));
+  const { rerender } = render(list(data));
+  const rows = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(rows, 'contentSizeChange', 400, 3000);
+  fireEvent.scroll(rows, { nativeEvent: { contentOffset: { x: 0, y: 1000 } } });
+  wait(1000);
+  // The phone holds on to this mark as it moves.
+  const mark = () => Number(/"height":0,"top":(\d+)/.exec(JSON.stringify(screen.toJSON()))?.[1]);
+  const before = mark();
+  rerender(list([...cards('new'), ...data]));
+  wait(1000);
+  expect(mark() - before).toBe(100);
+});
+
 test('of a long list only the rows that come to rest on screen are reported', () => {
   const { reports, ...props } = watcher();
   const data = cards(...Array.from({ length: 500 }, (_, index) => `${index}`));

@@ -100,7 +100,7 @@ it('keeps the card in sight when the account can’t be had anew', async () => {
 it('brings a visitor back to their card after signing in', async () => {
   await renderScreen(<MyQuorvexScreen />);
   press('Start saving now');
-  expect(decodeURIComponent(pushed())).toBe(`/(onboarding)/login?returnHref=${toRouteParam(ACCOUNT_TAB)}`);
+  expect(decodeURIComponent(pushed())).toBe(`/login?returnHref=${toRouteParam(ACCOUNT_TAB)}`);
 });
 
 it.each([

@@ -3,6 +3,7 @@ import { ScreenStackHeaderConfig } from 'react-native-screens';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 import { showAlert } from '@/platform/alert';
+import { recorded } from '@/platform/stand-in';
 import { openRoute, settleRoute } from '@/testing/openRoute';
 
 import {
@@ -26,6 +27,9 @@ it('a link to the version shows it once, on the account tab', async () => {
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect(screen.getByText(/^App version/)).toBeTruthy();
   expect(app.getSearchParams().action).toBeUndefined();
+  const [alert] = jest.mocked(showAlert).mock.lastCall ?? [];
+  alert?.buttons.find(({ text }) => text === 'Copy')?.onPress?.();
+  expect(recorded).toContainEqual(expect.objectContaining({ service: 'clipboard', args: { text: alert?.message } }));
 });
 
 const AREA = {
@@ -56,11 +60,12 @@ it.each([[['Settings', 'Communication preferences']], [['Settings', 'Clear app c
 );
 
 it.each([
-  ['Settings', 'Clear app cache'],
-  ['Legal', 'Advertising disclosure'],
-])('the headers lead all the way back: %s, %s', async (...rows) => {
+  [['Settings', 'Clear app cache'], /^.my-quorvex.settings.cache$/],
+  [['Legal', 'Advertising disclosure'], /ad-disclosure.pdf.acceptLanguage=en-GB$/],
+])('%j open their page, and the headers lead all the way back', async (rows, address) => {
   const app = await openRoute(AREA, '/my-quorvex', {});
   for (const row of rows) await press(screen.getByText(row));
+  expect(decodeURIComponent(app.getPathname())).toMatch(address);
   for (let open = rows.length; open > 0; open--) await press(screen.getByLabelText('Back'));
   expect(app.getPathname()).toBe('/my-quorvex');
 });

@@ -2,6 +2,7 @@ import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { readableVersion } from '@/config';
+import type { PageParams } from '@/links';
 import { useTranslation } from '@/locales';
 import { Logger } from '@/logging';
 import { showAlert } from '@/platform/alert';
@@ -13,9 +14,9 @@ const copy = () =>
 /** Shows the app's version, and does so once for a link that asks for it. */
 export function useVersionAlert() {
   const { t } = useTranslation();
-  const { action } = useLocalSearchParams<{ action?: string }>();
+  const { action } = useLocalSearchParams<'/my-quorvex'>();
   // Of this screen, not of the one that has the focus: at a launch that is still the one that waits for the link.
-  const navigation = useNavigation<{ setParams: (params: { action?: string }) => void }>();
+  const navigation = useNavigation<{ setParams: (params: PageParams<'/my-quorvex'>) => void }>();
 
   function showVersion() {
     showAlert({

@@ -193,6 +193,7 @@ it('takes what is new without changing the adverts under the finger, and stops t
   await settleRoute();
   expect(['Top picks', 'New picks'].filter((text) => screen.queryByText(text))).toHaveLength(2);
   expect(requests).toEqual(['GET cms/api/campaignPages']);
+  expect(sent.at(-1)?.params.where).toMatchObject({ name: { equals: 'spring' } });
 
   onlineManager.setOnline(false);
   act(() => control().props.onRefresh());

@@ -68,7 +68,10 @@ function CampaignList({ name, config: { header, content, navigationBar }, refres
         {...list}
         data={content}
         keyExtractor={({ type }, index) => `${type}.${index}`}
-        getItemType={({ type, backgroundProps }) => `${type}-${backgroundProps?.backgroundColor}`}
+        // Only the view of the same marketing block knows whether the member has closed it.
+        getItemType={({ type, props, backgroundProps }) =>
+          `${type}-${type === 'bloomreach-content-block' ? props.placeholderId : backgroundProps?.backgroundColor}`
+        }
         ListHeaderComponent={<CampaignScreenHeader {...header} backgroundColor={colorOf(content[0])} />}
         refreshControl={refreshControl}
         style={{ backgroundColor: navigationBar.backgroundColor }}
@@ -98,7 +101,7 @@ function HomeRedirect() {
 
 /** A marketing page that editors lay out. */
 export function CampaignScreen() {
-  const { name } = useLocalSearchParams<{ name: string }>();
+  const { name } = useLocalSearchParams<'/campaigns/[name]'>();
   const { config, isUnreachable, isPaused, refetch } = useCampaignScreenConfig({ campaignName: name });
   const [isRefreshing, setIsRefreshing] = useState(false);
 

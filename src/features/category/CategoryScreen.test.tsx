@@ -137,9 +137,21 @@ it.each([
   expect(app.getPathname()).toBe('/categories/food');
 });
 
-it('lists all its offers when no subcategory has any', async () => {
-  await open('/categories/food', { [HUBS]: page(), [FEED]: page(1) });
+it('lists all its offers, each with its own page, when no subcategory has any', async () => {
+  const app = await open('/categories/food', { [HUBS]: page(), [FEED]: page(1, 2) });
   expect(screen.getByText('Benefit 1')).toBeTruthy();
+  fireEvent.press(screen.getByText('Benefit 2'));
+  expect(app.getPathname()).toBe(`/partners/${uuid('a', 1)}/view`);
+  expect(app.getSearchParams()).toMatchObject({ benefitId: uuid('e', 2) });
+});
+
+it('has nothing of the category that was opened before', async () => {
+  const none = { [`GET market/GB/categories/v2/${travel.id}/subcategories`]: [] };
+  await open('/categories/food', { [HUBS]: page(1), [FEED]: page(2), ...none });
+  expect(screen.getAllByText('Benefit 1')).toHaveLength(2);
+  act(() => router.push('/categories/travel'));
+  await settleRoute();
+  expect(screen.getByText('Benefit 2')).toBeTruthy();
 });
 
 it('has adverts of its own, and leads on from a second hub as from the first', async () => {

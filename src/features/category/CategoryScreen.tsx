@@ -117,7 +117,7 @@ const PATIENCE_MS = 10_000;
 
 /** One category of offers, divided by its subcategories if it has any. */
 export function CategoryScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id } = useLocalSearchParams<'/categories/[id]'>();
   const { data: category, isError, isPaused } = useCategoryOfLink(id);
   const [attempt, setAttempt] = useState(1);
   const isOverdue = useIsOverdue(category === undefined, PATIENCE_MS, attempt);

@@ -35,7 +35,7 @@ export function InfiniteList({ category: { name }, page }: Props) {
       reporting={list}
       pressed={(item, linkDestination) => ({ ...describe(item), linkDestination })}
       trackingPlacement="list-screen"
-      context={{ personalised: 'false', source: 'feed', feedName: FEED, filters }}
+      context={{ personalised: 'false', source: 'feed', feedName: FEED, feedFilters: filters }}
     />
   );
 }

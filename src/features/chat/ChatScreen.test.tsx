@@ -80,11 +80,11 @@ it('shows an answer as it grows, keeps the next questions until it has ended, an
   expect(screen.getByLabelText('Chat message').props.value).toBe('');
   expect(new Headers(fetch.mock.lastCall?.[1]?.headers).get('Authorization')).toBe(`Bearer for ${TOKEN_AUDIENCE}`);
 
+  await ask('trains');
   first.begin();
   first.say('Try **Oster');
   await settle();
   expect(screen.getByText('Try **Oster')).toBeTruthy();
-  await ask('trains');
   await ask('books');
   expect(questionsSent()).toEqual(['pizza']);
   expect(screen.getByText('trains')).toBeTruthy();

@@ -10,8 +10,6 @@ import { track, usePrivacyStore } from '@/reporting';
 
 import { gameAddress, gamePageOf } from './gameAddress';
 
-type GamesRouteParams = { campaignName?: string; title?: string };
-
 const report = (eventName: 'Flow Started' | 'Flow Completed', campaignName: string, linkDestination: string) =>
   void track(eventName, {
     eventName,
@@ -29,7 +27,7 @@ const PATIENCE_MS = 10_000;
 
 /** A web game of a campaign, for verified members. */
 export function GamesScreen() {
-  const { campaignName = '', title } = useLocalSearchParams<GamesRouteParams>();
+  const { campaignName = '', title } = useLocalSearchParams<'/games'>();
   const isSignedIn = useIsSignedIn();
   const { data: account, isFetching } = useGetMemberAccount({ asksAnew: true });
   const isAllowed = usePrivacyStore((state) => state.consentStatuses.playable);

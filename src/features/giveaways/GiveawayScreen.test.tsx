@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 
@@ -8,18 +8,19 @@ import { useMemberScopedGiveawayEntryStore } from '@/data';
 import { hrefToPath } from '@/links';
 import { useAuthStore, useMemberScopedModalStore } from '@/member';
 import { recorded, steer } from '@/platform/stand-in';
-import { segment } from '@/reporting';
+import { notificationService, segment } from '@/reporting';
 import { aSecondLater } from '@/testing/aSecondLater';
 import { AppFrame, renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
 
 import { GiveawayScreen } from './GiveawayScreen';
 
+const mockParams = { id: 'g1' };
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useIsFocused: () => true,
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
-  useLocalSearchParams: () => ({ id: 'g1' }),
+  useLocalSearchParams: () => mockParams,
 }));
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
@@ -56,6 +57,7 @@ const pressEnter = () => fireEvent.press(screen.getByText('Enter now'));
 
 beforeEach(() => {
   jest.clearAllMocks();
+  mockParams.id = 'g1';
   useMemberScopedModalStore.getState().closeModal();
   useMemberScopedGiveawayEntryStore.setState({ entries: [] });
 });
@@ -69,6 +71,9 @@ function slowEntry() {
 
 it('enters a member once, however often they press, and shows the wait for the draw', async () => {
   const { answers, accept } = slowEntry();
+  let tellPermission = () => {};
+  const permission = new Promise<undefined>((resolve) => (tellPermission = () => resolve(undefined)));
+  jest.spyOn(notificationService, 'getNotificationPermissionStatus').mockReturnValueOnce(permission);
   await open(answers);
   pressEnter();
   await settle(1);
@@ -81,6 +86,7 @@ it('enters a member once, however often they press, and shows the wait for the d
   expect(screen.queryByText('Enter now')).toBeNull();
   expect(requests.filter((request) => request.startsWith('POST'))).toHaveLength(1);
 
+  await act(async () => tellPermission());
   expect(useMemberScopedModalStore.getState().modal).toBeUndefined();
   screen.unmount();
   expect(useMemberScopedModalStore.getState().modal).toBe('notification-opt-in');
@@ -126,18 +132,39 @@ it.each([
   expect(entries()).toEqual([]);
 });
 
-it.each([
-  ['won', { status: 'Successful' }, {}, 'You won', []],
-  ['over, but not decided', { status: 'Pending' }, { endDate: '2026-01-03T00:00:00Z' }, 'Not this time', ['g1']],
-])('a giveaway that is %s keeps the entry as long as it may count', async (_, status, fields, title, kept) => {
-  useMemberScopedGiveawayEntryStore.setState({ entries: ['g1'] });
-  await open({ [`GET ${ENTRIES}/id-ada`]: status, 'GET content/giveaways/g1': { ...giveaway, ...fields } });
-  expect(screen.getByText(title)).toBeTruthy();
-  expect(entries()).toEqual(kept);
+it('has nothing of another giveaway after a link from one to the other', async () => {
+  const follow = async (id: string) => {
+    mockParams.id = id;
+    screen.rerender(<GiveawayScreen />);
+    await settle();
+  };
+  const second = { ...giveaway, id: 'g2', headline: 'Win a bicycle' };
+  const entry = 'GET content/competitions/g2/entries/id-ada';
+  await open({ 'GET content/giveaways/g2': second, [entry]: { status: 'Pending' }, [`POST ${ENTRIES}`]: 409 });
+  await follow('g2');
+  await follow('g1');
+  pressEnter();
+  await settle();
+  await follow('g2');
+  expect(screen.getByText('Win a bicycle')).toBeTruthy();
+  expect(screen.queryByTestId('contact-us-button')).toBeNull();
 });
 
 it.each([
-  ['a visitor', null, 'Join now', '/(onboarding)/login'],
+  ['won', { status: 'Successful' }, {}, 'You won', ['g2']],
+  ['over, but not decided', { status: 'Pending' }, { endDate: '2026-01-03T00:00:00Z' }, 'Not this time', ['g1', 'g2']],
+])(
+  'a giveaway that is %s keeps its entry as long as it may count, and others',
+  async (_, status, fields, title, kept) => {
+    useMemberScopedGiveawayEntryStore.setState({ entries: ['g1', 'g2'] });
+    await open({ [`GET ${ENTRIES}/id-ada`]: status, 'GET content/giveaways/g1': { ...giveaway, ...fields } });
+    expect(screen.getByText(title)).toBeTruthy();
+    expect(entries()).toEqual(kept);
+  },
+);
+
+it.each([
+  ['a visitor', null, 'Join now', '/login'],
   ['a member who isn’t verified', 'ben', 'Verify your account', '/verify?action=verify'],
 ])('shows %s the way in', async (_, member, label, path) => {
   await open({}, member);
@@ -158,6 +185,17 @@ it.each([
   };
   await open({ 'GET content/giveaways/g1': { ...giveaway, ...details } }, member);
   expect(screen.root).toHaveTextContent(text);
+});
+
+it('opens and closes its terms at a press on their title', async () => {
+  await open({ 'GET content/giveaways/g1': { ...giveaway, termsAndConditions: 'Be 18' } });
+  const pressTitle = () => fireEvent.press(screen.getByText('Terms and conditions'));
+  expect(screen.queryByText('Be 18')).toBeNull();
+  pressTitle();
+  fireEvent(screen.getByText('Be 18'), 'layout', { nativeEvent: { layout: { height: 120 } } });
+  await waitFor(() => expect(JSON.stringify(screen.toJSON())).toMatch(/"jestAnimatedStyle":{"value":{"height":120}}/));
+  pressTitle();
+  expect(screen.queryByText('Be 18')).toBeNull();
 });
 
 it.each([

@@ -65,7 +65,7 @@ const PATIENCE_MS = 10_000;
 
 /** One giveaway, as far as it is for this member. */
 export function GiveawayScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id } = useLocalSearchParams<'/giveaways/[id]'>();
   const access = useGiveawayAccess({ giveawayId: id });
   const props = mapGiveawayAccessResultToGiveawayProps(access);
   useViewReport(props);
@@ -86,7 +86,8 @@ export function GiveawayScreen() {
     );
   }
   return (
-    <ModalContainer onClose={goBackOrHome}>
+    // A link may put another giveaway into the same screen, in which nothing must stay of the first.
+    <ModalContainer key={id} onClose={goBackOrHome}>
       {props.type === 'error' || props.type === 'loading' ? (
         <FullScreenError style={{ backgroundColor: theme.colors.white }} />
       ) : (

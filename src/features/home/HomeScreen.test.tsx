@@ -2,7 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { router, useIsFocused } from 'expo-router';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { BackHandler } from 'react-native';
+import { BackHandler, ScrollView } from 'react-native';
 import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
@@ -13,7 +13,7 @@ import { hrefToPath } from '@/links';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { queryClient } from '@/network';
 import { happen, steer } from '@/platform/stand-in';
-import { segment, usePrivacyStore } from '@/reporting';
+import { segment, usePrivacyStore, useSystemStore } from '@/reporting';
 
 import { HomeScreen } from './HomeScreen';
 
@@ -382,6 +382,22 @@ it('moves nothing that the member looks at, and has the new layout when they com
   expect(sections()).toEqual(['quick-links-0']);
 });
 
+it('has no banner any more that the member has closed, wherever they scroll', async () => {
+  const place = (text: string) => ({ blockType: 'bloomreach-content-block', text });
+  steer({ device: { marketing: { configured: true, blocks: { first: { id: 'a' }, second: { id: 'b' } } } } });
+  useSystemStore.getState().setIsExponeaConfigured(true);
+  const lists = Array.from({ length: 14 }, () => list);
+  await open({ 'GET cms/api/app-homescreens': home(place('first'), ...lists, place('second'), ...lists) });
+  for (const end of [1500, 0]) {
+    fireEvent.press(screen.getByText('Close'));
+    await settle();
+    fireEvent.scroll(screen.UNSAFE_getAllByType(ScrollView)[0]!, { nativeEvent: { contentOffset: { x: 0, y: end } } });
+    await settle();
+  }
+  expect(screen.getByTestId('home-section-perk-1')).toBeTruthy();
+  expect(screen.queryByText('Close')).toBeNull();
+});
+
 it('stops turning while there is no connection', async () => {
   let layout: number | object = home(list);
   await open({ 'GET cms/api/app-homescreens': () => layout });
@@ -455,6 +471,7 @@ describe('all sections together', () => {
       { ...forYou, title: '50% for you', personalisation: { ...forYou.personalisation, ...profile } },
       { ...board, section: { ...board.section, variant: 'leaderboard' } },
       featured,
+      { ...announcement, title: 'Snow', destination: 'https://www.quorvex.localhost/GB/en-GB/lists/snow' },
     ),
     'GET content/users/placements/topposts': {
       placements: ['large', 'again', 'other'].map((postId) => ({ postId, adId: 'a', clickUrl: null })),
@@ -507,7 +524,7 @@ describe('all sections together', () => {
     const largeAdvert = (name: string) => `${name}, poster, Brand 1, Brand 1, logo-1, Brand 1, ${name}`;
     expect(sections().map(contentOf)).toEqual([
       `${largeAdvert('Large')}, Remove from saved, ${largeAdvert('Again')}, Remove from saved, ${largeAdvert('Other')}, Save`,
-      'Festivals, Travel',
+      'Festivals, Snow, Travel',
       `Summer, See all, ${perk1}, logo-2, Brand 2, Benefit 2, Save`,
       'Travel, See all, Benefit 1, picture-1, Brand 1, Exclusive, Brand 1, logo-1, Brand 1, Benefit 1, Remove from saved, picture-3, Brand 1, Benefit 3, Save',
       'Festivals, See all, Festivals, stage, Festivals',
@@ -517,6 +534,7 @@ describe('all sections together', () => {
       `50% for you, More, ${perk1}, picture-3, logo-1, Brand 1, Benefit 3, Save`,
       'Top , 1%, See all, 1, logo-1, Benefit 1, 2, logo-1, Benefit 3',
       'Featured, train, Featured promo image for Win, Win, Trains',
+      'Snow, See all, Snow, stage, Snow',
     ]);
     // On the dark colour that the editors picked.
     ['Featured', 'Win', 'Trains'].forEach((text) => expect(screen.getByText(text)).toHaveStyle({ color: '#FFFFFF' }));
@@ -542,7 +560,7 @@ describe('all sections together', () => {
     async function follow(type: string, text?: string, tap = tapLargeTile) {
       push.mockClear();
       trackEvent.mockClear();
-      const section = within(screen.getByTestId(new RegExp(`^home-section-${type}-`)));
+      const section = within(screen.getByTestId(new RegExp(`^home-section-${type}(-\\d+)?$`)));
       await act(async () => (text ? fireEvent.press(section.getByText(text)) : tap(section)));
       const reported = trackEvent.mock.calls.filter(([{ eventName }]) => eventName.endsWith('Content Interaction'));
       expect(reported).toHaveLength(1);
@@ -559,8 +577,9 @@ describe('all sections together', () => {
     expect(await follow('perk', 'See all')).toBe('/lists/summer');
     expect(await follow('hub')).toBe(pageOf(1));
     expect(await follow('hub', 'See all')).toBe('/categories/cat-travel');
-    expect(await follow('campaign-hub')).toBe('/lists/festivals');
-    expect(await follow('campaign-hub', 'See all')).toBe('/lists/festivals');
+    expect(await follow('quick-links', 'Snow')).toBe('/lists/snow');
+    expect(await follow('campaign-hub-4')).toBe('/lists/festivals');
+    expect(await follow('campaign-hub-11', 'See all')).toBe('/lists/snow');
     expect(await follow('giveaway', 'Benefit 4')).toBe(`/giveaways/${uuid('e', 4)}`);
     expect(await follow('placements', 'Small')).toBe('/lists/trains');
     expect(await follow('saved-offers', 'Benefit 1')).toBe(pageOf(1));

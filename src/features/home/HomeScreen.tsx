@@ -30,9 +30,14 @@ const withArcAbove = ({ backgroundProps: { backgroundColor } = {} }: HomeSection
   leadingArcBackgroundColor: index > 0 ? backgroundColor : undefined,
 });
 
-/** Views are used again for other sections: of the same kind, and hubs of the same colour. */
-const getItemType = ({ type, backgroundProps }: HomeSection) =>
-  type === 'hub' ? `hub-${backgroundProps?.backgroundColor}` : type;
+/**
+ * Views are used again for other sections: of the same kind, and hubs of the same colour. Those of the marketing platform
+ * are used for the same place only, since they know whether the member has closed it.
+ */
+function getItemType({ type, props, backgroundProps }: HomeSection) {
+  if (type === 'hub') return `hub-${backgroundProps?.backgroundColor}`;
+  return type === 'bloomreach-content-block' ? `${type}-${props.placeholderId}` : type;
+}
 
 /** A closed banner comes back with the member, also from another app. */
 function useReopenedBanner() {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
+import { ScreenStackHeaderConfig } from 'react-native-screens';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { usePrivacyStore } from '@/reporting';
@@ -12,7 +13,7 @@ const area = { 'leaderboards/_layout': LeaderboardStack, 'leaderboards/[id]': Le
 it('ranks what is found, and opens an offer at its brand if there is one', async () => {
   const app = await openRoute(
     area,
-    `/leaderboards/top-ten?title=Top%20ten&size=25&bloomreachAnonUserId=${uuid('c', 1)}`,
+    `/leaderboards/top-ten?title=Top%20ten&size=25&backgroundColor=%23ffe600&bloomreachAnonUserId=${uuid('c', 1)}`,
     {
       'GET recs/recommendations': [1, 9, 8, 2].map((number) => ({ Id: uuid('e', number) })),
       [`GET market/GB/benefits/${uuid('e', 1)}`]: aBenefit(1),
@@ -23,6 +24,8 @@ it('ranks what is found, and opens an offer at its brand if there is one', async
   );
   expect(screen.getAllByText(/^Benefit/).map(({ props }) => props.children)).toEqual(['Benefit 1', 'Benefit 2']);
   expect(sent.find(({ url }) => url?.endsWith('/recommendations'))?.params).toMatchObject({ size: 25 });
+  const headers = screen.UNSAFE_getAllByType(ScreenStackHeaderConfig).map(({ props }) => props.backgroundColor);
+  expect(headers).toContain('#ffe600');
 
   fireEvent.press(screen.getByText('Benefit 2'));
   expect(app.getPathname()).toBe('/leaderboards/top-ten');
@@ -32,13 +35,16 @@ it('ranks what is found, and opens an offer at its brand if there is one', async
 });
 
 it('waits for the ranks, says when they can’t be reached, has new ones when it’s pulled down, and leads back', async () => {
-  let fail = () => {};
+  let [fail, arrive] = [() => {}, () => {}];
   let ranks: object | number = new Promise<number>((resolve) => (fail = () => resolve(500)));
   const app = await openRoute(area, `/leaderboards/top-ten?bloomreachAnonUserId=${uuid('c', 1)}`, {
     'GET recs/recommendations': () => ranks,
-    ...Object.fromEntries([1, 2].map((number) => [`GET market/GB/benefits/${uuid('e', number)}`, aBenefit(number)])),
+    [`GET market/GB/benefits/${uuid('e', 1)}`]: () =>
+      new Promise<object>((resolve) => (arrive = () => resolve(aBenefit(1)))),
+    [`GET market/GB/benefits/${uuid('e', 2)}`]: aBenefit(2),
   });
-  expect(screen.queryByText('There are no offers available at the moment.')).toBeNull();
+  const saysNoOffers = () => screen.queryByText('There are no offers available at the moment.') !== null;
+  expect(saysNoOffers()).toBe(false);
   ranks = 500;
   fail();
   await settleRoute();
@@ -49,6 +55,9 @@ it('waits for the ranks, says when they can’t be reached, has new ones when it
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   ranks = [{ Id: uuid('e', 1) }];
   fireEvent.press(screen.getByText('Try again'));
+  await settleRoute();
+  expect(saysNoOffers()).toBe(false);
+  arrive();
   await settleRoute();
   expect(screen.getByText('Benefit 1')).toBeTruthy();
   ranks = [{ Id: uuid('e', 2) }];

@@ -10,14 +10,6 @@ import { hrefToPath, partnerHref } from '@/links';
 import { getScreenName, track } from '@/reporting';
 import { usePageReports, usePersonalisation } from '@/sections';
 
-type LeaderboardRouteParams = {
-  id: string;
-  title?: string;
-  size?: string;
-  /** An anonymous profile to recommend for, instead of the member. */
-  bloomreachAnonUserId?: string;
-};
-
 interface Entry {
   data: FeedItem;
 }
@@ -58,7 +50,7 @@ const leaderboardPage = (leaderboardId: string) => ({
 
 /** All ranks of a leaderboard. */
 export function LeaderboardScreen() {
-  const { id, title = '', size, bloomreachAnonUserId } = useLocalSearchParams<LeaderboardRouteParams>();
+  const { id, title = '', size, bloomreachAnonUserId } = useLocalSearchParams<'/leaderboards/[id]'>();
   const { isAllowed } = usePersonalisation({ anonUserId: bloomreachAnonUserId });
   const { result, refetch, isLoading, isRefetching, isError } = useGetRecommendations({
     recommendationId: id,

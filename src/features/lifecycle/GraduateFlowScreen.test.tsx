@@ -166,14 +166,19 @@ it.each([
   ['asks again who comes back without', eve, 0],
 ])('%s', async (_, after, departures) => {
   steer({ flags: { 'nexalume-fake-door-v2': 'version-a' } }); // not a matter for who has just verified again
-  let account = eve;
+  let account: object = eve;
+  let arrive = () => {};
   await open({ answers: { [ACCOUNT]: () => account } });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   await press(REVERIFY);
   const returnHref = toRouteParam('/(onboarding)/graduate-flow?returnHref=%252Flists%252Fsummer');
   expect(push).toHaveBeenCalledWith({ pathname: '/verify', params: { action: 'reverify', returnHref } });
-  expect(isBusy(REVERIFY)).toBe(true);
-  account = after;
+  account = new Promise<object>((resolve) => (arrive = () => resolve(after)));
   void queryClient.refetchQueries();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  jest.useRealTimers();
+  expect(isBusy(REVERIFY)).toBe(true); // until it's known what came of it
+  arrive();
   await settle();
   expect(leave).toHaveBeenCalledTimes(departures);
   if (departures === 0) expect(await screen.findByText(REVERIFY)).toBeTruthy();

@@ -46,7 +46,7 @@ function useAboutNexalume() {
 
 /** Takes a member through the end of their student status, one question at a time. */
 export function GraduateFlowScreen() {
-  const { returnHref } = useLocalSearchParams<{ returnHref?: string }>();
+  const { returnHref } = useLocalSearchParams<'/graduate-flow'>();
   const { data: account, refetch: refetchAccount } = useGetMemberAccount();
   const store = useMemberScopedGraduatedModalStore();
   const { setLastSeenReverifyModalDate } = store;

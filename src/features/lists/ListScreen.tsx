@@ -8,7 +8,7 @@ import { describeWithName, listPage } from './listPage';
 
 /** A selection that editors have made. */
 export function ListScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id } = useLocalSearchParams<'/lists/[id]'>();
   const feedName = `list-${id}`;
   const { data: record } = useGetList({ listId: id });
   const feed = useBenefitFeed({ feedName, feedParams: { pageSize: 10 }, limitNumberOfStoredPages: false });

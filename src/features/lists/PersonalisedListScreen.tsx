@@ -8,17 +8,6 @@ import { LOADING_ITEM, recommendedItems, usePersonalisation } from '@/sections';
 
 import { describeWithName, listPage } from './listPage';
 
-type Params = {
-  id: string;
-  personalisedListSize?: string;
-  fillWithRandom?: string;
-  title?: string;
-  trackingPlacementId?: string;
-  /** An anonymous profile to recommend for, instead of the member. */
-  bloomreachAnonUserId?: string;
-  showToAnonymousUsers?: string;
-};
-
 const DEFAULT_SIZE = 20;
 const FEED_TYPE = 'personalised-list';
 
@@ -27,7 +16,7 @@ const STILL_LOADING = Array.from({ length: 6 }, () => ({ data: LOADING_ITEM }));
 
 /** All that the marketing platform recommends in one of its lists. */
 export function PersonalisedListScreen() {
-  const params = useLocalSearchParams<Params>();
+  const params = useLocalSearchParams<'/personalised-lists/[id]'>();
   const { id, title = '', bloomreachAnonUserId, trackingPlacementId: placement = FEED_TYPE } = params;
   const { isAllowed } = usePersonalisation({ anonUserId: bloomreachAnonUserId });
   const { result, isError } = useGetRecommendations({

@@ -11,6 +11,7 @@ import { aBenefit, aPartner, requests, sent, serve, signIn, uuid } from '@/testi
 import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
 import { steer } from '@/platform/stand-in';
+import { segment } from '@/reporting';
 
 import { PartnerLayout } from './PartnerLayout';
 import { PartnerScreen } from './PartnerScreen';
@@ -115,6 +116,14 @@ it('a link that leads nowhere finds its brand once the member is in the right re
   expect(app.getPathname()).toBe(`/partners/${uuid('a', 1)}/view`);
 });
 
+it('a link to an offer on the web opens that one, also after a link to the same in shops', async () => {
+  const link = '/partners/_unknown_/view?subdomain=shoes&accessChannel=';
+  const app = await open(`${link}in-store`);
+  await act(async () => router.navigate(`${link}online`));
+  await settle();
+  expect(app.getSearchParams()).toMatchObject({ benefitId: uuid('e', 2) });
+});
+
 it('a slow link changes its own page only', async () => {
   let arrive = () => {};
   const late = new Promise<object>((resolve) => (arrive = () => resolve(served(1))));
@@ -161,11 +170,20 @@ it('a page that is asked for an offer waits neither for its record nor, to ask f
   expect(requests).toContain(FEED);
 });
 
-it('shows the benefit of a link that the list lacks, once, while other cards open', async () => {
+it('shows the benefit of the last link that the list lacks, once, while other cards open', async () => {
   let items = [served(1)];
   let isDown = false;
   const feed = () => (isDown ? 500 : { items });
-  await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 3)}`, { [FEED]: feed });
+  const offers = `/partners/${uuid('a', 1)}/view?benefitId=`;
+  let arrive = () => {};
+  const late = new Promise<object>((resolve) => (arrive = () => resolve(served(4, 1, { type: 'offer' }))));
+  await open(offers + uuid('e', 4), { [FEED]: feed, [`GET market/GB/benefits/${uuid('e', 4)}`]: () => late });
+  expect(screen.queryByText(/available offers/)).toBeNull(); // nobody knows yet how many
+  arrive();
+  await settle();
+  expect(cards()).toEqual(['Benefit 1', 'Benefit 4 open']);
+  await act(async () => router.navigate(offers + uuid('e', 3)));
+  await settle();
   expect(cards()).toEqual(['Benefit 1', 'Benefit 3 open']);
   fireEvent.press(headers()[0]!);
   await settle();
@@ -230,25 +248,49 @@ it('lists offers only, which a press opens and another one closes', async () => 
   });
   expect(screen.getByText('2 available offers')).toBeTruthy();
   expect(cards()).toEqual(['Benefit 1', 'Benefit 2']);
-  fireEvent.press(headers()[1]!);
-  await settle();
+  const pressSecond = () =>
+    act(async () => {
+      fireEvent.press(headers()[1]!);
+      await jest.advanceTimersByTimeAsync(200); // who has opened the wrong one closes it at once
+    });
+  await pressSecond();
   expect(cards()).toEqual(['Benefit 1', 'Benefit 2 open']);
-  fireEvent.press(headers()[1]!);
-  await settle();
+  await pressSecond();
   expect(cards()).toEqual(['Benefit 1', 'Benefit 2']);
 });
 
 it.each([
-  ['shows', served(3), 1],
+  ['shows', served(3), 2],
   ['leaves no empty card in place of', 500, 0],
-])('%s a giveaway', async (_, answer, shown) => {
+])('%s giveaways', async (_, answer, shown) => {
+  const giveaways = [3, 5].map((number) => served(number, 1, { type: 'competition' }));
   await open(`/partners/${uuid('a', 1)}/view`, {
-    [FEED]: { items: [served(1), served(3, 1, { type: 'competition' })] },
-    [`GET market/GB/benefits/${uuid('e', 3)}`]: answer,
+    [FEED]: { items: [served(1), ...giveaways] },
+    ...Object.fromEntries(giveaways.map(({ id }) => [`GET market/GB/benefits/${id}`, answer])),
   });
   expect(screen.queryAllByText('Benefit 3')).toHaveLength(shown);
-  expect(screen.queryAllByTestId('home-giveaway-card-0')).toHaveLength(shown);
-  expect(screen.queryAllByText(/^Giveaways from/)).toHaveLength(shown);
+  expect(screen.queryAllByTestId(/^home-giveaway-card-/)).toHaveLength(shown);
+  expect(screen.queryAllByText(/^Giveaways from/)).toHaveLength(shown && 1);
+});
+
+it('a card that opens after another one has nothing of its code', async () => {
+  signIn('ada');
+  useAuthStore.setState({ userIsVerified: true });
+  const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+  const [shoes, hats] = ['shoes', 'hats'].map((subdomain, index) => served(index + 1, 1, { content: { subdomain } }));
+  await open(`/partners/${uuid('a', 1)}/view?benefitId=${uuid('e', 2)}`, {
+    [FEED]: { items: [shoes, hats] },
+    ...Object.fromEntries([1, 2].map((number) => [`GET market/GB/benefits/${uuid('e', number)}/access-details`, {}])),
+    'POST perks/access/shoes/online': { perkType: 3, code: 'C-1' },
+    'POST perks/access/hats/online': 500,
+  });
+  for (const place of [0, 1]) {
+    fireEvent.press(headers()[place]!);
+    await settle();
+  }
+  expect(screen.queryByText('C-1')).toBeNull();
+  const revealed = trackEvent.mock.calls.filter(([{ eventName }]) => eventName === 'Perk Revealed');
+  expect(revealed.map(([{ perkId }]) => perkId)).toEqual([uuid('e', 1)]);
 });
 
 it('an open card keeps its code while the member looks at others far away', async () => {

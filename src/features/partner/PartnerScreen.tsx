@@ -12,7 +12,7 @@ import { Cover } from './header/Cover';
 import { NavigationHeader } from './header/NavigationHeader';
 import { useNavigationHeaderState } from './header/useNavigationHeaderState';
 import { usePartnerPage } from './loading/usePartnerPage';
-import { type PartnerRouteParams, useResolveDeepLinkSearchParams } from './loading/useResolveDeepLinkSearchParams';
+import { useResolveDeepLinkSearchParams } from './loading/useResolveDeepLinkSearchParams';
 import { PartnerSection } from './sections/PartnerSection';
 import type { PartnerScreenItem } from './sections/partnerScreenConfig';
 import { sectionImpression } from './sections/sectionImpression';
@@ -82,7 +82,7 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
               isVisible={isVisible}
               partner={partner}
               opened={item.type === 'benefit' && item.benefit.id === focusedBenefitId ? opened : undefined}
-              onFocusBenefit={(benefitId) => router.setParams({ benefitId })}
+              onFocusBenefit={(benefitId) => router.setParams<'/partners/[id]/view'>({ benefitId })}
               onOpenTermsAndConditions={() => terms.current?.present()}
               onDescriptionExpanded={() => void list.current?.scrollToEnd({ animated: true })}
               onRetry={retry}
@@ -110,6 +110,6 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
 
 /** One partner's page. Links may put another partner into the same screen, of which nothing must stay. */
 export function PartnerScreen() {
-  const found = useResolveDeepLinkSearchParams(useLocalSearchParams<PartnerRouteParams>());
+  const found = useResolveDeepLinkSearchParams(useLocalSearchParams<'/partners/[id]/view'>());
   return <PartnerPage key={found.place?.id} {...found} />;
 }

@@ -1,8 +1,7 @@
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 
-import type { VerificationAction } from '@/features/verification';
-import { toRouteParam } from '@/links';
+import { type VerificationAction, toRouteParam } from '@/links';
 import { useTranslation } from '@/locales';
 import { useMemberScopedModalStore } from '@/member';
 import { track } from '@/reporting';
@@ -34,8 +33,8 @@ function VerificationPrompt({ action }: { action: Extract<VerificationAction, 'v
   function verify() {
     void track('content interaction', { contentName: action, contentType: 'button', placement, linkDestination: '' });
     const { returnHref, closeModal } = useMemberScopedModalStore.getState();
-    const wayBack = returnHref ? { returnHref: toRouteParam(returnHref) } : {};
-    router.push({ pathname: '/(onboarding)/verify', params: { action, ...wayBack } });
+    const wayBack = returnHref ? toRouteParam(returnHref) : undefined;
+    router.push({ pathname: '/verify', params: { action, returnHref: wayBack } });
     closeModal();
   }
 

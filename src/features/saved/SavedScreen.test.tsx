@@ -36,7 +36,7 @@ const open = (answers: World['answers'], member: string | undefined = 'ada') =>
 const filters = () => screen.queryAllByText(/^(All|Offers|Brands) \(/).map((label) => within(label).getByText(/./));
 const counts = () => filters().map(({ props }) => props.children);
 
-const LOGIN = expect.objectContaining({ pathname: '/(onboarding)/login' });
+const LOGIN = expect.objectContaining({ pathname: '/login' });
 
 it.each([
   ['a visitor', { [SAVED]: offers(1) }, null, /Log in for discounts/, 'Log in to Quorvex', LOGIN],
@@ -78,16 +78,20 @@ it.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
+const some = [...offers(1, 2), brand(5)];
+
 it.each([
-  ['the list', SAVED, offers(1, 2)],
+  ['the list', SAVED, some],
   ['one of the offers', `GET market/GB/benefits/${uuid('e', 1)}`, aBenefit(1)],
+  ['one of the brands', `GET market/GB/partners/${uuid('a', 5)}`, aPartner(5)],
 ])('brings %s later that can’t be had', async (_, request, answer) => {
   let isDown = true;
-  await open({ [SAVED]: offers(1, 2), [request]: () => (isDown ? 500 : answer) });
+  const all = { [SAVED]: some, [`GET market/GB/partners/${uuid('a', 5)}`]: aPartner(5) };
+  await open({ ...all, [request]: () => (isDown ? 500 : answer) });
   isDown = false;
   fireEvent.press(screen.getByText('Try again'));
   await settle();
-  expect(screen.getAllByText(/^Benefit/)).toHaveLength(2);
+  for (const name of ['Benefit 1', 'Benefit 2', 'Brand 5']) expect(screen.getByText(name)).toBeTruthy();
 });
 
 it.each([
@@ -127,9 +131,14 @@ it('opens with 800 offers as with eight, and counts only what there is', async (
   expect(counts()).toEqual(['All (800)', 'Offers (799)', 'Brands (1)']);
   expect(requests.filter((request) => request.includes('/benefits/')).length).toBeLessThan(60);
 
-  fireEvent.scroll(screen.getByText('Benefit 1'), { nativeEvent: { contentOffset: { x: 0, y: 20_000 } } });
-  await settle();
-  expect(screen.getByText('Benefit 200')).toBeTruthy();
+  for (const [seen, y] of [
+    [1, 20_000],
+    [200, 20_300],
+  ]) {
+    fireEvent.scroll(screen.getByText(`Benefit ${seen}`), { nativeEvent: { contentOffset: { x: 0, y } } });
+    await settle();
+    expect(screen.getByText('Benefit 205')).toBeTruthy();
+  }
   expect(requests.filter((request) => request.includes('/benefits/')).length).toBeLessThan(120);
 
   const chosen = () => screen.getByRole('button', { selected: true, name: /\(/ });

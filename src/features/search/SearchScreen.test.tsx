@@ -186,15 +186,20 @@ it('says so when the search hangs, and asks once more', async () => {
   let answer: object = new Promise(() => {});
   await open(() => answer);
   jest.useFakeTimers();
-  fireEvent.changeText(field(), 'tra');
-  const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 1000));
-  for (const count of [1, 6]) {
-    await seconds(count);
-    expect(screen.queryByTestId('no-search-results')).toBeNull();
+  /** One by one: what a timer sets off is drawn at the end of each. */
+  async function seconds(count: number) {
+    for (let second = 0; second < count; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
   }
+  for (const term of ['t', 'tr', 'tra']) {
+    fireEvent.changeText(field(), term);
+    await seconds(4);
+    const notices = [screen.queryByTestId('no-search-results'), screen.queryByText('Try again')];
+    expect(notices.map(Boolean)).toEqual([false, false]);
+  }
+  await seconds(3);
   answer = found(result('Travel'));
   fireEvent.press(screen.getByText('Try again'));
-  for (const count of [1, 1]) await seconds(count);
+  await seconds(2);
   jest.useRealTimers();
   expect(screen.getByText('Travel')).toBeTruthy();
 });

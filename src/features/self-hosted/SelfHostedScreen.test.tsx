@@ -2,7 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { openRoute, settleRoute } from '@/testing/openRoute';
+import { sent } from '@/testing/services';
 import { WALLET_BASE_URL, WEB_BASE_URL } from '@/config';
+import { theme } from '@/design-system';
 import { ApplePay } from '@/features/wallet';
 import { queryClient } from '@/network';
 import { opener } from '@/platform/opener';
@@ -21,6 +23,7 @@ const page = {
   config: { slug: 'about', headerColour: null, backgroundColour: null },
   contentBlocks: [
     { blockType: 'of tomorrow' },
+    { blockType: 'text', content: 'About', variant: 'headline' },
     { blockType: 'arc-section', contentBlocks: [{ blockType: 'text', content: 'Inside', variant: 'no such variant' }] },
     {
       blockType: 'rich-text',
@@ -34,6 +37,8 @@ const page = {
             { type: 'li', children: [{ type: 'link', url: 'https://example.org/help', children: [{ text: 'Help' }] }] },
           ],
         },
+        { type: 'ul', children: [words('a card'), { type: 'indent', children: [{ text: 'or two' }] }] },
+        { type: 'blockquote', children: [{ text: 'It just works' }] },
         { children: [{ text: 'Read ' }, { type: 'link', url: 'https://example.org/', children: [{ text: 'More' }] }] },
       ],
     },
@@ -76,9 +81,13 @@ beforeEach(() => jest.clearAllMocks());
 
 it('shows what it knows of a page', async () => {
   await open();
-  for (const text of ['Inside', '1.', 'first', '2.', 'Back']) expect(screen.getByText(text)).toBeTruthy();
+  expect(sent[0]?.params.where).toMatchObject({ slug: { equals: 'apple-pay' } });
+  for (const text of ['Inside', '1.', 'first', '2.', 'or two', 'It just works', 'Back'])
+    expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.getAllByText('•')).toHaveLength(2);
   expect(screen.getByLabelText('Where we are')).toHaveProp('recyclingKey', 'map');
   expect(screen.UNSAFE_queryAllByProps({ recyclingKey: 'cover' })).not.toEqual([]);
+  expect(screen.getByText('About')).toHaveStyle({ fontSize: theme.textVariants.headline.fontSize });
   expect(screen.getByText('first')).toHaveStyle({ fontWeight: 'bold', fontStyle: 'italic' });
   expect(screen.getByText('second')).toHaveStyle({ textDecorationLine: 'line-through' });
   expect(screen.queryByText('Never shown')).toBeNull();
@@ -153,8 +162,11 @@ it('waits for a page, says when it can’t be reached, tries again, and keeps it
   answer = { docs: [{ pages }] };
   fireEvent.press(screen.getByText('Try again'));
   await settleRoute();
-  answer = 500;
+  answer = new Promise<number>((resolve) => (fail = () => resolve(500)));
   void queryClient.refetchQueries();
+  await settleRoute();
+  expect(screen.queryByLabelText('Loading')).toBeNull(); // the page needs the room
+  fail();
   await settleRoute();
   expect(screen.getByText('No more than this')).toBeTruthy();
   expect(screen.queryByText('Try again')).toBeNull();

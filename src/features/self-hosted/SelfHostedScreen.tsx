@@ -60,7 +60,7 @@ export function SelfHostedScreen() {
     config: page,
     isLoading,
     isUnreachable,
-  } = useSelfHostedScreenConfig(useLocalSearchParams<{ collection: string; slug: string }>());
+  } = useSelfHostedScreenConfig(useLocalSearchParams<'/self-hosted/[collection]/[slug]'>());
   const { generateVisibleHeaderScreenOptions } = useGetScreenOptions();
   const { headerColour, backgroundColour } = page?.config ?? {};
   return (

@@ -2,12 +2,12 @@ import { type Href, useFocusEffect, useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { FullScreenLoader, useAppState } from '@/design-system';
-import { hrefToPath } from '@/links';
+import { type VerificationAction, hrefToPath } from '@/links';
 import { Logger, Sentry } from '@/logging';
 import { useMemberScopedGraduatedModalStore } from '@/member';
 import { track } from '@/reporting';
 
-import type { VerificationAction, VerificationResult } from './verificationTypes';
+import type { VerificationResult } from './verificationTypes';
 import { verifyInBrowser } from './verifyInBrowser';
 
 function report({ status, redirect }: VerificationResult) {

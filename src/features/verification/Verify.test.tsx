@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 
 import { WEB_BASE_URL } from '@/config';
 import { ThemeProvider } from '@/design-system';
-import { toRouteParam } from '@/links';
+import { hrefToPath, toRouteParam } from '@/links';
 import { Sentry } from '@/logging';
 import { updateMemberRegion, useGetMemberAccount, useMemberScopedGraduatedModalStore } from '@/member';
 import { appState } from '@/platform/app-state';
@@ -38,7 +38,7 @@ const run = (step: () => void) =>
 
 let app: ReturnType<typeof renderRouter>;
 
-async function verify(params: { action: string; returnHref?: string }, flags = {}, isInFront = true) {
+async function verify(params: Record<string, string | undefined>, flags = {}, isInFront = true) {
   steer({ flags: { 'new-idf-verify-flow': false, 'new-idf-re-verify-flow': false, ...flags } });
   app = renderRouter(
     {
@@ -56,7 +56,7 @@ async function verify(params: { action: string; returnHref?: string }, flags = {
     { initialUrl: '/' },
   );
   await run(() => router.push(OFFER));
-  await run(() => router.push({ pathname: '/(onboarding)/verify', params }));
+  await run(() => router.push(hrefToPath({ pathname: '/verify', params })));
   if (isInFront) await run(() => happen('appstate', { state: 'active' }));
 }
 

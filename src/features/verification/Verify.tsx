@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 
 import { WEB_BASE_URL, getLandingUrl } from '@/config';
 import { FullScreenLoader } from '@/design-system';
-import { appendParams, toRouteParam } from '@/links';
+import { type VerificationAction, appendParams, toRouteParam } from '@/links';
 import { type TextKey, useTranslation } from '@/locales';
 import { useAuthStore, useFlag } from '@/member';
 import { goBackOrHome } from '@/navigation';
@@ -11,7 +11,6 @@ import { uxCam } from '@/reporting';
 
 import { IDFVerification } from './IDFVerification';
 import { V5WebViewWithTitle } from './V5WebViewWithTitle';
-import type { VerificationAction } from './verificationTypes';
 
 interface Flow {
   page: 'landing' | 'verification';
@@ -62,7 +61,7 @@ function VerificationFlow({ action, onComplete }: FlowProps) {
 
 /** Lets members prove their status on our web pages, and then takes them on. */
 export function Verify() {
-  const { action, returnHref } = useLocalSearchParams<{ action?: string; returnHref?: string }>();
+  const { action, returnHref } = useLocalSearchParams<'/verify'>();
   useFocusEffect(useCallback(() => uxCam.tagScreenName(uxCam.ScreenName.WebView), []));
 
   function complete(redirect?: Href) {

@@ -1,2 +1,1 @@
-export type { VerificationAction } from './verificationTypes';
 export { Verify } from './Verify';

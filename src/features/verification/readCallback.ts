@@ -1,10 +1,10 @@
 import type { Href } from 'expo-router';
 
 import { WEB_BASE_URL } from '@/config';
-import { calculateHref, webViewHref } from '@/links';
+import { type VerificationAction, calculateHref, webViewHref } from '@/links';
 import { i18n } from '@/locales';
 
-import type { VerificationAction, VerificationResult, VerificationStatus } from './verificationTypes';
+import type { VerificationResult, VerificationStatus } from './verificationTypes';
 
 const STATUSES: readonly VerificationStatus[] = ['success', 'failure', 'in-progress'];
 

@@ -1,8 +1,5 @@
 import type { Href } from 'expo-router';
 
-/** What `/verify` is asked to do, by its parameter `action`. */
-export type VerificationAction = 'register' | 'app-exit' | 'v5-register' | 'verify' | 'v5-verify' | 'reverify';
-
 /** "aborted" and "error" are the app's own words, the others those of the verification pages. */
 export type VerificationStatus = 'success' | 'failure' | 'in-progress' | 'aborted' | 'error';
 

@@ -1,11 +1,12 @@
 import { getIDFVerificationCallbackUrl, getIDFVerificationUrl, versionName } from '@/config';
+import type { VerificationAction } from '@/links';
 import { Logger } from '@/logging';
 import { refetchGetMemberAccount, useAuthStore } from '@/member';
 import { authSession } from '@/platform/auth-session';
 import { usePrivacyStore } from '@/reporting';
 
 import { readCallback } from './readCallback';
-import type { VerificationAction, VerificationResult } from './verificationTypes';
+import type { VerificationResult } from './verificationTypes';
 
 function verificationAddress(action: VerificationAction, redirectUri: string) {
   const { userRegion, userLocale } = useAuthStore.getState();

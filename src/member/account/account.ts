@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
-import { ASKS_AGAIN, apiClient, queryClient } from '@/network';
+import { ASKS_AGAIN, apiClient, memberHeader, ofMember, queryClient } from '@/network';
 
 import { generateInitialMemberData } from './placeholderMember';
 import { rememberedAccount } from './rememberedAccount';
@@ -37,7 +37,7 @@ export const getMemberAccountQueryKey = 'get-member-account';
 
 async function fetchMemberAccount(subject: string | undefined): Promise<MemberAccount> {
   const { data, headers } = await apiClient.get<MemberAccount>(`${ACCOUNT_API_BASE_URL}/account/member`, {
-    headers: { 'X-PRIVATE-USE-AUTH': subject ?? 'fallback', 'qx-source': 'app' },
+    headers: memberHeader(subject, 'fallback'),
   });
   if (headers['content-length'] === '0' || !data) throw new Error('No content');
   rememberedAccount.keep(subject, data);
@@ -47,7 +47,7 @@ async function fetchMemberAccount(subject: string | undefined): Promise<MemberAc
 const accountOptions = (subject: string | null) => {
   const isAuthenticated = subject ?? undefined;
   return queryOptions({
-    queryKey: [getMemberAccountQueryKey, { isAuthenticated }],
+    queryKey: [getMemberAccountQueryKey, ofMember(isAuthenticated)],
     queryFn: () => fetchMemberAccount(isAuthenticated),
     staleTime: 5 * MINUTE,
     initialData: () => rememberedAccount.read(subject),

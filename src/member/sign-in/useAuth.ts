@@ -69,10 +69,7 @@ async function loginWithAuth0(): Promise<LoginWithAuth0Result> {
 }
 
 const login = (returnHref?: string) =>
-  router.push({
-    pathname: '/(onboarding)/login',
-    params: returnHref === undefined ? {} : { returnHref: toRouteParam(returnHref) },
-  });
+  router.push({ pathname: '/login', params: returnHref === undefined ? {} : { returnHref: toRouteParam(returnHref) } });
 
 async function signOutOnTheWeb() {
   try {

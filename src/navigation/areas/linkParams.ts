@@ -1,13 +1,13 @@
-import { fromRouteParam } from '@/links';
+import { type ParamName, fromRouteParam } from '@/links';
 
 /** A parameter of the link that opened a screen, as its layout gets it. */
-export function textParam(params: object | undefined, name: string) {
+export function textParam(params: object | undefined, name: ParamName) {
   const value = (params as Record<string, unknown> | undefined)?.[name];
   return typeof value === 'string' ? fromRouteParam(value) : undefined;
 }
 
 /** Opens another screen for another value of the parameters, and the same one again for the same. */
 export const toldApartBy =
-  (...names: string[]) =>
+  (...names: ParamName[]) =>
   (_: string, params: object | undefined) =>
     names.map((name) => textParam(params, name) ?? '').join('-');

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { Stack, router, useLocalSearchParams } from 'expo-router';
+import { type Href, Stack, router, useLocalSearchParams } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
@@ -99,6 +99,8 @@ describe('a flow that comes in between', () => {
     await run(returnHref);
     expect(path()).toBe('/games');
     expect(screen.getByText('{"campaignName":"x & y","title":"T"}')).toBeTruthy();
+    await act(async () => jest.advanceTimersByTime(2000));
+    expect(screen.queryByText('Refresh')).toBeNull(); // it stands there still, and has nothing more to say
   });
 });
 
@@ -116,7 +118,7 @@ it('opens the campaign page once in a run of the app', async () => {
 
 it('follows a deferred link only while the store holds one', async () => {
   start('/');
-  const partner = { pathname: '/partners/[id]/view', params: { id: '1', offerId: '2' } };
+  const partner: Href = { pathname: '/partners/[id]/view', params: { id: '1', offerId: '2' } };
   await place(<AppsFlyerRedirect url={partner} />);
   expect(path()).toBe('/');
   await run(() => useDeferredLinkStore.getState().setRoute(partner));

@@ -126,8 +126,19 @@ it('shows our pages before the member loses patience with a service that never s
     .spyOn(apiClient, 'get')
     .mockImplementationOnce((_, { timeout = 30_000 } = {}) => new Promise((__, end) => void setTimeout(end, timeout)));
   await open(webViewHref(`${WEB_BASE_URL}/a`));
+  expect(screen.queryByTestId('web-view')).toBeNull(); // it would take the member for a visitor
   await run(() => jest.advanceTimersByTime(15_000));
   expect(view()).toBeTruthy();
+});
+
+it('shows the page of the last link, also when that of the first is ready later', async () => {
+  signIn('ada');
+  let signInWeb = () => {};
+  jest.spyOn(apiClient, 'get').mockReturnValueOnce(new Promise<void>((resolve) => (signInWeb = resolve)));
+  await open(webViewHref(`${WEB_BASE_URL}/a`));
+  await run(() => router.dismissTo(webViewHref('https://a.example/')));
+  await run(() => signInWeb());
+  expect(view().props.address).toBe('https://a.example/?source=app');
 });
 
 it.each(['javascript:alert(1)', 'file:///data/a', 'no address'])('never loads %s', async (address) => {
@@ -219,8 +230,10 @@ it('offers another try when a page keeps the member waiting', async () => {
   expect(screen.queryByText('Try again')).toBeNull();
   await run(() => jest.advanceTimersByTime(20_000));
   expect(screen.queryByLabelText('Loading')).toBeNull();
+  const silentPage = view();
   fireEvent.press(screen.getByText('Try again'));
   expect(screen.queryByText('Try again')).toBeNull();
+  expect(view()).not.toBe(silentPage); // another one loads in its place
   await run(() => view().props.onLoading(false));
   await run(() => jest.advanceTimersByTime(20_000));
   expect(screen.queryByLabelText('Loading')).toBeNull();

@@ -6,11 +6,9 @@ import { uxCam } from '@/reporting';
 import { isOwnPage } from '../outside-links/ownPages';
 import { WebView } from './WebView';
 
-type Params = Partial<Record<'route' | 'title' | 'showNavigation' | 'headerRight' | 'returnHref', string>>;
-
 /** Any web page inside the app. `uri` stands in for the address of the route. */
 export function WebViewScreen({ uri }: { uri?: string }) {
-  const { route = '', title, showNavigation, headerRight, returnHref } = useLocalSearchParams<Params>();
+  const { route = '', title, showNavigation, headerRight, returnHref } = useLocalSearchParams<'/webview/[route]'>();
   useFocusEffect(useCallback(() => uxCam.tagScreenName(uxCam.ScreenName.WebView), []));
 
   const address = uri ?? route;

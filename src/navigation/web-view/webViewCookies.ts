@@ -1,6 +1,6 @@
 import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
 import { useAuth0Store } from '@/identity';
-import { apiClient, cookieManager } from '@/network';
+import { apiClient, cookieManager, memberHeader } from '@/network';
 
 /** By these the web site knows the member, and that its pages stand in the app. */
 const WEB_VIEW_COOKIES = ['auth', 'auth-legacy', 'GotApp'];
@@ -29,7 +29,7 @@ async function getWebAuthTokenExchange() {
   if (!sub) return;
   await apiClient
     .get(`${WEB_BASE_URL}/resources/api/web-auth-exchange`, {
-      headers: { 'X-PRIVATE-USE-AUTH': sub },
+      headers: memberHeader(sub),
       timeout: EXCHANGE_TIMEOUT_MS,
     })
     .catch(() => {});

@@ -5,8 +5,8 @@ import { getCredentials, useAuth0Store } from '@/identity';
 
 import { withTimeLimit } from '../withTimeLimit';
 import { getApiCredentialsResolver } from './apiCredentialsResolver';
+import { USE_AUTH } from './memberHeader';
 
-const USE_AUTH = 'X-PRIVATE-USE-AUTH';
 const MRRT_SCOPE = 'X-PRIVATE-MRRT-SCOPE';
 const MRRT_AUDIENCE = 'X-PRIVATE-MRRT-AUDIENCE';
 
@@ -73,7 +73,7 @@ async function freshMemberToken(subject: string, request: InternalAxiosRequestCo
 }
 
 /**
- * Gives a request the member's token when its markers ask for it. `X-PRIVATE-USE-AUTH` names the member for whom it was
+ * Gives a request the member's token when its markers ask for it. `memberHeader` names the member for whom it was
  * made: when somebody else is signed in by now, it fails instead of acting in their name. No marker leaves the app.
  */
 export async function accessTokenInterceptor(request: TokenRequest) {

@@ -1,5 +1,8 @@
 import type { QueryKey } from '@tanstack/react-query';
 
+/** Marks the key of what belongs to one member: it goes when they sign out. */
+export const ofMember = (subject: string | null | undefined) => ({ isAuthenticated: subject ?? undefined });
+
 const isMarker = (element: unknown): element is { isAuthenticated: unknown } =>
   typeof element === 'object' && element !== null && 'isAuthenticated' in element;
 

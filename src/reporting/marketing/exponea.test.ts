@@ -21,6 +21,7 @@ it('runs with the member’s consent only, and then begins with who that is', as
   await Exponea.initialise();
   await Exponea.identifyCustomer('00112233-4455-6677-8899-aabbccddeeff');
   await Exponea.setCustomerProperty('deviceLanguagePreference', 'en-GB');
+  await Exponea.setCustomerProperty('google_push_notification_id', 'phone');
   await Exponea.trackEvent('refused', {});
   const anonymized = Exponea.anonymizeCustomer();
   expect(recorded).toEqual([]);
@@ -35,7 +36,10 @@ it('runs with the member’s consent only, and then begins with who that is', as
     ['anonymizeCustomer', null],
     [
       'identifyCustomer',
-      { ids: { websafeid: 'MyIRAFVEd2aImaq7zN3u_w==' }, properties: { deviceLanguagePreference: 'en-GB' } },
+      {
+        ids: { websafeid: 'MyIRAFVEd2aImaq7zN3u_w==' },
+        properties: { deviceLanguagePreference: 'en-GB', google_push_notification_id: 'phone' },
+      },
     ],
     ['event screen_visit', {}],
   ]);

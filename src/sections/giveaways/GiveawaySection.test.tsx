@@ -44,7 +44,7 @@ it.each([
   ['without a date', NaN, true, null],
 ])('tags a giveaway: %s', (_, days, isEntered, text) => {
   const endDate = Number.isNaN(days) ? undefined : new Date(Date.now() + days * 86_400_000 + 500).toISOString();
-  useMemberScopedGiveawayEntryStore.setState({ entries: isEntered ? ['win'] : [] });
+  useMemberScopedGiveawayEntryStore.setState({ entries: ['another', isEntered ? 'win' : 'third'] });
   render(<GiveawayTag benefit={{ id: 'win', endDate }} />, { wrapper: ThemeProvider });
   if (text) expect(screen.getByText(text)).toBeTruthy();
   else expect(screen.toJSON()).toBeNull();

@@ -66,9 +66,9 @@ export function LeaderboardSection({
       params: {
         id: recommendationId,
         title: toRouteParam(title),
-        ...(list.size && { size: String(list.size) }),
-        ...(anonUserId && { bloomreachAnonUserId: anonUserId }),
-        ...(list.headerColour && { backgroundColor: list.headerColour }),
+        size: list.size ? String(list.size) : undefined,
+        bloomreachAnonUserId: anonUserId || undefined,
+        backgroundColor: list.headerColour || undefined,
       },
     });
   }

@@ -78,7 +78,7 @@ export function PersonalisedListSection({
         title: toRouteParam(title),
         trackingPlacementId,
         showToAnonymousUsers: String(showToAnonymousUsers),
-        ...(bloomreachAnonUserId && { bloomreachAnonUserId }),
+        bloomreachAnonUserId: bloomreachAnonUserId || undefined,
       },
     });
   }

@@ -163,18 +163,26 @@ it.each<[string, Launch, string]>([
   },
 );
 
-it('the journey waits until it’s known whether a link started the app', async () => {
+it.each([
+  ['the journey', 'OnboardingFlowExistingUsers'],
+  ['a campaign', 'campaign-redirect'],
+])('%s waits until it’s known whether a link started the app', async (_, flag) => {
+  useCampaignStore.setState(useCampaignStore.getInitialState());
   const answerLate = () => new Promise<string>((resolve) => setTimeout(() => resolve(`quorvex:/${OFFER}`), 300));
   const initial = jest.spyOn(incomingLinks, 'initial').mockImplementation(answerLate);
-  steer({ flags: { OnboardingFlowExistingUsers: true } });
+  steer({ flags: { [flag]: true } });
   signIn('joy');
   await useMemberScopedOnboardingFlowStore.persist.rehydrate();
-  const app = start('/', { 'GET account/account/member': { id: 'id-joy', state: 'Verified' } });
+  const app = start('/', {
+    'GET account/account/member': { id: 'id-joy', state: 'Verified' },
+    'GET cms/api/globals/campaignSettings/GB/landing': { name: 'spring' },
+  });
   await run(() => {}, 100);
   await run(() => {}, 100);
   expect(app.getPathname()).toBe('/');
   await run(() => {}, 500);
   expect(app.getPathname()).toBe(OFFER);
+  steer({ flags: { [flag]: false } });
   initial.mockRestore();
 });
 
@@ -227,6 +235,17 @@ it('asks about the end of student status once, and again as soon as the member w
   await run(() => useMemberScopedGraduatedModalStore.getState().setShowWillBecomeGradModal(true));
   expect(app.getPathname()).toBe('/graduate-flow');
   expect(openHome).toHaveBeenCalledTimes(1);
+});
+
+it('opens the journey after the question about the status, when both are due', async () => {
+  steer({ flags: { OnboardingFlowExistingUsers: true } });
+  signIn('hal');
+  await useMemberScopedOnboardingFlowStore.persist.rehydrate();
+  const app = await startAs('hal', expiring, '/');
+  expect(app.getPathname()).toBe('/graduate-flow');
+  await run(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
+  expect(app.getPathname()).toBe('/onboarding-journey');
+  steer({ flags: { OnboardingFlowExistingUsers: false } });
 });
 
 it('asks nobody where that is switched off', async () => {

@@ -20,8 +20,7 @@ function HomeRedirect() {
  * loader, then home.
  */
 export function UnmatchedRoute() {
-  const { initial, systemPath, unhandledDeepLink } =
-    useLocalSearchParams<Partial<Record<'initial' | 'systemPath' | 'unhandledDeepLink', string>>>();
+  const { initial, systemPath, unhandledDeepLink } = useLocalSearchParams<'/+not-found'>();
   const [isWaiting, setIsWaiting] = useState(true);
 
   // The wait begins again each time the screen comes back, so the callback must keep its identity in between.

@@ -6,7 +6,7 @@ import { act, renderRouter } from 'expo-router/testing-library';
 import { ThemeProvider } from '@/design-system';
 import { benefitOptions } from '@/data';
 import { useAuthStore, useOnboardingStore } from '@/member';
-import { useDeferredLinkStore } from '@/navigation';
+import { useDeferredLinkStore, usePendingLinkStore } from '@/navigation';
 import { queryClient } from '@/network';
 import { happen, recorded, steer } from '@/platform/stand-in';
 import { segment, useSystemStore } from '@/reporting';
@@ -220,6 +220,9 @@ it('what the attribution service knows of a link counts, but never interrupts a 
 
   await resolve('/lists/x');
   expect(app.path()).toBe('/lists/x');
+  await resolve('/lists/y');
+  expect(app.path()).toBe('/lists/y');
+  expect(usePendingLinkStore.getState().route).toBe('/lists/y'); // for a question that comes in between
 
   await resolve('/nothing-of-ours');
   expect(app.screens()).toEqual(['(tabs)']);

@@ -44,7 +44,7 @@ export function openScreenInstead(navigation: Navigation, href: Href) {
 
 /** Tells the not-found screen, if that is what the member sees, that its link leads nowhere. */
 export function markUnhandled(navigation: Navigation, link: string) {
-  if (isWaiting(navigation)) router.setParams({ unhandledDeepLink: toRouteParam(link) });
+  if (isWaiting(navigation)) router.setParams<'/+not-found'>({ unhandledDeepLink: toRouteParam(link) });
 }
 
 /** Back to what the member was doing when the link came. */

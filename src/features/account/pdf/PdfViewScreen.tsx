@@ -10,7 +10,7 @@ const PATIENCE_MS = 20_000;
 
 /** A document by its address. */
 export function PdfViewScreen({ uri }: { uri?: string }) {
-  const { route } = useLocalSearchParams<{ route: string }>();
+  const { route } = useLocalSearchParams<'/my-quorvex/pdfview/[route]'>();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(1);
   const isOverdue = useIsOverdue(state === 'loading', PATIENCE_MS, attempt);

@@ -3,7 +3,7 @@ import { useGetBenefit, useGetPartner } from '@/data';
 import { useIsSignedIn } from '@/identity';
 import { useAuthStore } from '@/member';
 
-import type { ContentInfoContext } from './context';
+import type { ContentInfoContext } from '@/links';
 import { formatDate } from './formatDate';
 import { BulletPoints, ContentInfoSheet, InfoCard, Row } from './pieces';
 import { benefitReasons } from './reasons';

@@ -3,12 +3,11 @@ import { useLocalSearchParams } from 'expo-router';
 import { Box, Text } from '@/design-system';
 
 import { BenefitContentInfo } from './BenefitContentInfo';
-import type { ContentInfoContext } from './context';
 import { PlacementContentInfo } from './PlacementContentInfo';
 
 /** Tells staff why a card is shown, and what stands behind it. */
 export function ContentInfoModalScreen() {
-  const context: ContentInfoContext = useLocalSearchParams();
+  const context = useLocalSearchParams<'/content-info-modal'>();
   switch (context.contentType) {
     case 'benefit':
       return <BenefitContentInfo benefitId={context.contentId} context={context} />;

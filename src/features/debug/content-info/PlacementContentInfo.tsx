@@ -2,7 +2,7 @@ import { CONTENT_API_BASE_URL, MARKETPLACE_CONTENT_API_BASE_URL, WEB_BASE_URL } 
 import { buildFallbackPostsPathForKeywords, useGetBenefit, useGetPlacementContent, useGetPost } from '@/data';
 import { useAuthStore } from '@/member';
 
-import type { ContentInfoContext } from './context';
+import type { ContentInfoContext } from '@/links';
 import { formatDate } from './formatDate';
 import { BulletPoints, ContentInfoSheet, InfoCard, Row } from './pieces';
 import { placementReasons } from './reasons';

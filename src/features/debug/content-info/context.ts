@@ -1,24 +1,3 @@
-/** What a card knows of how it came to the screen. All values are texts, as they come through the route. */
-export interface ContentInfoContext {
-  contentId?: string;
-  contentType?: string;
-  screenPathname?: string;
-  personalised?: string;
-  source?: string;
-  recommendationId?: string;
-  consentedToBloomreach?: string;
-  showToAnonymousUsers?: string;
-  feedName?: string;
-  feedFilters?: string;
-  placementType?: string;
-  keywords?: string;
-  count?: string;
-  isBackfill?: string;
-  flightId?: string;
-  priorityId?: string;
-  adId?: string;
-}
-
 /** A record with the request that gave it. */
 export interface Sourced {
   data: unknown;

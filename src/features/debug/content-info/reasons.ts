@@ -1,4 +1,4 @@
-import type { ContentInfoContext } from './context';
+import type { ContentInfoContext } from '@/links';
 
 const isTrue = (value: string | undefined) => value === 'true';
 

@@ -5,7 +5,7 @@ import { useAuth0Store } from '@/identity';
 import { useAuthStore, useGetMemberAccount } from '@/member';
 import { usePrivacyStore } from '@/reporting';
 
-import type { ContentInfoContext, DiagnosticsData } from './context';
+import type { DiagnosticsData } from './context';
 import { formatDate } from './formatDate';
 
 /** Writes down what a report of a wrong card needs to say. */
@@ -14,7 +14,7 @@ export function useDiagnosticsPayload() {
   const { userRegion, userIsGraduate } = useAuthStore();
   const memberId = useAuth0Store((state) => state.quorvex_id);
   const { consentStatuses, appTrackingGranted, getAsQXCookiePreferencesString } = usePrivacyStore();
-  const { screenPathname } = useLocalSearchParams<ContentInfoContext & Record<string, string>>();
+  const { screenPathname } = useLocalSearchParams<'/content-info-modal'>();
 
   function buildPayload(data?: DiagnosticsData) {
     const digest = {

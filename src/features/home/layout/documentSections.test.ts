@@ -55,6 +55,11 @@ it.each([
   ['no document', { docs: [] }, null],
   ['a document without a name', { docs: [{ ...documentFields, content: { pageContent: [quickLinks] } }] }, null],
   ['a document whose blocks are all refused', home(giveaways, { blockType: 'of tomorrow' }), []],
+  [
+    'a document with a place for the marketing platform',
+    home({ ...common, blockType: 'bloomreach-content-block', text: 'top-of-home' }),
+    [expect.objectContaining({ props: { placeholderId: 'top-of-home' } })],
+  ],
 ])('%s', (_, answer, sections) => expect(selectAndTransformRemoteConfig(answer, nothing)).toEqual(sections));
 
 it('numbers the adverts by the blocks that the member may see', () => {

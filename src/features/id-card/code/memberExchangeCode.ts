@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { EXCHANGE_CODE_SCOPE, TOKEN_AUDIENCE, memberLookupApiBaseUrl } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { useAuthStore } from '@/member';
-import { apiClient, queryClient } from '@/network';
+import { apiClient, memberHeader, ofMember, queryClient } from '@/network';
 
 const MemberExchangeCodeSchema = z.object({
   /** What a till reads from the QR code. */
@@ -37,7 +37,7 @@ async function fetchMemberExchangeCode(subject: string | null, region: string): 
   if (!region) throw new Error('Member region is missing');
   const { data, headers } = await apiClient.get<unknown>(`${memberLookupApiBaseUrl}/member/exchange-code`, {
     headers: {
-      'X-PRIVATE-USE-AUTH': subject,
+      ...memberHeader(subject),
       'X-PRIVATE-MRRT-SCOPE': EXCHANGE_CODE_SCOPE,
       'X-PRIVATE-MRRT-AUDIENCE': TOKEN_AUDIENCE,
       'x-platform': 'App',
@@ -50,7 +50,7 @@ async function fetchMemberExchangeCode(subject: string | null, region: string): 
 
 const codeOptions = (subject: string | null, regionCode: string) =>
   queryOptions({
-    queryKey: [CODE_FAMILY, { isAuthenticated: subject, regionCode }],
+    queryKey: [CODE_FAMILY, { ...ofMember(subject), regionCode }],
     queryFn: () => fetchMemberExchangeCode(subject, regionCode),
     staleTime: ({ state }) => Math.min(LONGEST_TIMER_MS, Math.max(0, (state.data && timeLeft(state.data)) || 0)),
     // Without a network the card says so and offers to try again, instead of waiting in silence.

@@ -38,6 +38,7 @@ it('drops a code when its time is up, and gets another one for the next turn', a
   const card = await turnCard(() => until(Date.now() + MINUTE));
   expect(card.current.valueToEncode).toBe('QXC.1');
   expect(sent[0]?.headers).toMatchObject({
+    'x-platform': 'App',
     'x-region': 'GB',
     Authorization: 'Bearer token for openid get:exchangecode',
   });

@@ -36,8 +36,8 @@ const nextCode = () => ({
   displayUntil: new Date(Date.now() + MINUTE).toISOString(),
 });
 
-const open = (answer: () => number | object, isAlone = false) =>
-  renderScreen(<DrawnIdCard {...ada} layout={computeIdCardLayout(390)} enableCardFlip isAlone={isAlone} />, {
+const open = (answer: () => number | object, isAlone = false, canFlip = true) =>
+  renderScreen(<DrawnIdCard {...ada} layout={computeIdCardLayout(390)} enableCardFlip={canFlip} isAlone={isAlone} />, {
     answers: { [CODE]: answer },
     member: 'ada',
   });
@@ -115,6 +115,21 @@ it.each([
 ])('a finger that moves up %s', async (_, isAlone) => {
   await open(nextCode, isAlone);
   expect('failOffsetYStart' in gestures()[0]!.config).toBe(!isAlone);
+});
+
+const TAP = [{ state: State.BEGAN }, { state: State.ACTIVE }, { state: State.END }];
+const SWIPE = [{ state: State.BEGAN }, { state: State.ACTIVE }, { state: State.END, translationX: 300 }];
+
+it.each([
+  ['turns at a tap', true, 1, TAP, 'code 1'],
+  ['turns at a swipe', true, 0, SWIPE, 'code 1'],
+  ['stays at a tap where codes are off', false, 1, TAP, 'front'],
+  ['springs back from a swipe where codes are off', false, 0, SWIPE, 'front'],
+])('%s', async (_, canFlip, place, moves, side) => {
+  await open(nextCode, false, canFlip);
+  fireGestureHandler(gestures()[place]!, moves);
+  await settle();
+  expect(shown()).toBe(side);
 });
 
 it('a tap on the photo’s place asks for one, a swipe over it turns the card', async () => {

@@ -217,6 +217,9 @@ describe.each([320, 390])('on a phone %i wide', (phoneWidth) => {
     return show({ motion: back, code: { ...code, hasError: true } });
   };
 
+  const showCopied = (copyConfirmationText: string) =>
+    show({ motion: back, code: { ...code, showCopyConfirmation: true, copyConfirmationText } });
+
   it.each([
     ['the place for a photo', getPhotoHitRect(place, false), () => show({}), () => show({ actionOpacity: still(0.5) })],
     [
@@ -231,9 +234,11 @@ describe.each([320, 390])('on a phone %i wide', (phoneWidth) => {
       () => show({ motion: back }),
       () => show({ motion: back, code: { ...code, valueToDisplay: '9WXY4MNP' } }),
     ],
+    ['the word that it was copied', getCodeCopyHitRect(place), () => showCopied('コピー'), () => showCopied('カット')],
     ['"Try again"', getErrorRetryHitRect(place), () => showRetry('Again'), () => showRetry('Once more')],
   ])('%s is touched where it’s drawn', async (_, { start, top, width: areaWidth, height: areaHeight }, one, other) => {
     const edges = edgesBetween(await one(), await other(), whole);
+    expect(edges.left).toBeLessThan(edges.right);
     expect(edges.left).toBeGreaterThan(start - 1);
     expect(edges.right).toBeLessThan(start + areaWidth + 1);
     expect(edges.top).toBeGreaterThan(top - 1);

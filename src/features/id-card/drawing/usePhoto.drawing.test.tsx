@@ -9,13 +9,15 @@ import { usePhoto } from './usePhoto';
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true }); // else React warns of its own renderer
 
 const ADA = 'https://photos/ada.png';
+const PICKED = 'file:///DCIM/new.png';
 
 it.each([
   ['the app’s own copy', '/cache/ada.png', 'file:///cache/ada.png', true, 9],
   ['the same in a dead spot', '/cache/ada.png', 'file:///cache/ada.png', false, 9],
   ['what the browser keeps', null, ADA, true, 9],
+  ['what the member has just picked', null, PICKED, false, 9, PICKED],
   ['no photo, so that another can be picked, when it didn’t come', null, 'nowhere', false, undefined],
-])('a card shows %s', async (_, copy, source, isThere, width) => {
+])('a card shows %s', async (_, copy, source, isThere, width, photo = ADA) => {
   const picture = Skia.Surface.MakeOffscreen(9, 9)?.makeImageSnapshot().encodeToBytes();
   jest.spyOn(Image, 'prefetch').mockResolvedValue(isThere);
   jest.spyOn(Image, 'getCachePathAsync').mockResolvedValue(copy);
@@ -24,7 +26,7 @@ it.each([
     return new Response(picture as BodyInit);
   });
   const { result, rerender } = renderHook(({ address }: { address?: string }) => usePhoto(address), {
-    initialProps: { address: ADA },
+    initialProps: { address: photo },
   });
   expect(result.current).toBeUndefined();
   await waitFor(() => expect(result.current).not.toBeUndefined());

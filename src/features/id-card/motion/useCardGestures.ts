@@ -54,7 +54,7 @@ export function useCardGestures(options: Options) {
 
   const flipCard = (side?: CardSide) => {
     'worklet';
-    const target = enableCardFlip ? flippedTurn(rotateY.value, side) : 0;
+    const target = flippedTurn(rotateY.value, side);
     rotateY.set(withSpring(target, FLIP_SPRING_CONFIG));
     savedRotateY.set(target);
     rotateX.set(withSpring(0));

@@ -4,7 +4,7 @@ import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
 import { type MemberAccount, optimisticallyUpdateGetMemberAccount, refetchGetMemberAccount } from '@/member';
-import { apiClient } from '@/network';
+import { apiClient, memberHeader, ofMember } from '@/network';
 import { type PickedPhoto, photoPicker } from '@/platform/photo-picker';
 
 const postMemberAvatarMutationKey = 'post-member-avatar';
@@ -29,11 +29,7 @@ async function sendPhoto(photo: PickedPhoto, subject: string | null) {
   form.append('photo', await photoPicker.formPart({ ...photo, mimeType: typeOf(photo) }), name);
   await apiClient.post(`${ACCOUNT_API_BASE_URL}/id/photo`, form, {
     timeout: LONGEST_UPLOAD_MS,
-    headers: {
-      'X-PRIVATE-USE-AUTH': subject ?? 'required',
-      'qx-source': 'app',
-      'Content-Type': 'multipart/form-data',
-    },
+    headers: { ...memberHeader(subject), 'Content-Type': 'multipart/form-data' },
   });
 }
 
@@ -44,7 +40,7 @@ export function usePostMemberAvatar() {
   const subject = useAuth0Store((state) => state.sub);
   const show = (data: Partial<Photo>) => optimisticallyUpdateGetMemberAccount({ data, isAuthenticated: subject });
   return useMutation({
-    mutationKey: [postMemberAvatarMutationKey, { isAuthenticated: subject ?? undefined }],
+    mutationKey: [postMemberAvatarMutationKey, ofMember(subject)],
     // A photo that waits for the network would be lost when the app closes, without a word.
     networkMode: 'always',
     onMutate: async ({ uri }: PickedPhoto): Promise<Photo | undefined> =>

@@ -64,6 +64,7 @@ it.each([
   await settle(1);
   expect(requests).toContain('POST account/id/photo');
   expect(sent.at(-1)?.timeout).toBeGreaterThan(60_000); // a camera's picture on a weak line
+  expect(sent.at(-1)?.data.has('photo')).toBe(true);
   expect(card.current).toMatchObject({ avatarPhoto: 'file:///DCIM/new.png', isSet: true });
   expect(formPart).toHaveBeenLastCalledWith(expect.objectContaining({ mimeType: 'image/png' }));
   await act(async () => arrive());

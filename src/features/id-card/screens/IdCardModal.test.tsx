@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native';
 
 import { Image } from '@/design-system';
 import { refetchGetMemberAccount, useAuthStore } from '@/member';
+import { createKeyValueStore } from '@/platform/key-value';
 import { renderScreen, settle } from '@/testing/renderScreen';
 import { restart } from '@/testing/restart';
 
@@ -47,6 +48,7 @@ it.each([
   ['a student without an end', { ...ada, expires: null }, 'Ada, Verified student'],
   ['a student whose end can’t be read', { ...ada, expires: 'soon' }, 'Ada, Verified student'],
   ['someone whose status has ended', { ...ada, state: 'Expired' }, 'Ada, Expired'],
+  ['someone who has yet to prove theirs', { ...ada, state: 'Registered', expires: null }, 'Ada, Not verified'],
 ])('tells of %s who they are and until when, also in one sentence', async (_, account, sentence) => {
   await open(account);
   expect(card().props.accessibilityLabel).toBe(sentence);
@@ -68,6 +70,13 @@ it('changes its colours with the member’s status, and keeps those that the mem
   await act(() => restart(useIdCustomisationStore));
   act(() => useAuthStore.setState({ userIsGraduate: false }));
   expect(colour()).toBe(picked.background);
+});
+
+it('an update finds the colours that the last release has kept', async () => {
+  const state = COLOR_SWATCHES[3]!;
+  createKeyValueStore('stores').set('id-customisation-storage', JSON.stringify({ state, version: 0 }));
+  await act(() => useIdCustomisationStore.persist.rehydrate());
+  expect(useIdCustomisationStore.getState()).toMatchObject(state);
 });
 
 it.each([

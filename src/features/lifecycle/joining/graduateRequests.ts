@@ -3,7 +3,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
-import { apiClient } from '@/network';
+import { apiClient, memberHeader, ofMember } from '@/network';
 
 const getGraduateEligibilityKey = 'get-graduate-eligibility';
 const postGraduateJoinMutationKey = 'post-graduate-join';
@@ -14,16 +14,11 @@ export const NOT_ELIGIBLE = 409;
 /** So short that a service that hangs is asked again while the member waits. */
 const ELIGIBILITY_TIMEOUT_MS = 8000;
 
-const headersFor = (subject: string | undefined) => ({
-  'X-PRIVATE-USE-AUTH': subject ?? 'required',
-  'qx-source': 'app',
-});
-
 async function checkEligibility(subject: string | undefined): Promise<boolean> {
   const { status, data } = await apiClient.get<{ eligible?: unknown }>(
     `${ACCOUNT_API_BASE_URL}/v6.0/graduate/eligible`,
     {
-      headers: headersFor(subject),
+      headers: memberHeader(subject),
       timeout: ELIGIBILITY_TIMEOUT_MS,
       validateStatus: (answered) => (answered >= 200 && answered < 300) || answered === NOT_ELIGIBLE,
     },
@@ -39,7 +34,7 @@ const useSubject = () => useAuth0Store((state) => state.sub ?? undefined);
 export function useGetGraduateEligibility() {
   const isAuthenticated = useSubject();
   return useQuery({
-    queryKey: [getGraduateEligibilityKey, { isAuthenticated }],
+    queryKey: [getGraduateEligibilityKey, ofMember(isAuthenticated)],
     queryFn: () => checkEligibility(isAuthenticated),
     staleTime: 0,
     networkMode: 'always',
@@ -50,9 +45,13 @@ export function useGetGraduateEligibility() {
 export function usePostGraduateJoin() {
   const isAuthenticated = useSubject();
   return useMutation({
-    mutationKey: [postGraduateJoinMutationKey, { isAuthenticated }],
+    mutationKey: [postGraduateJoinMutationKey, ofMember(isAuthenticated)],
     mutationFn: async () => {
-      await apiClient.post(`${ACCOUNT_API_BASE_URL}/v6.0/graduate/join`, {}, { headers: headersFor(isAuthenticated) });
+      await apiClient.post(
+        `${ACCOUNT_API_BASE_URL}/v6.0/graduate/join`,
+        {},
+        { headers: memberHeader(isAuthenticated) },
+      );
     },
     onError: (error) => Logger.error('query', 'usePostGraduateJoin', error),
     networkMode: 'always',

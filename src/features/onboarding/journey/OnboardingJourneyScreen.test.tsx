@@ -8,7 +8,7 @@ import { toRouteParam } from '@/links';
 import { useMemberScopedOnboardingFlowStore } from '@/member';
 import { Exponea, notificationService, segment } from '@/reporting';
 import { AppFrame } from '@/testing/renderScreen';
-import { serve, signIn, uuid } from '@/testing/services';
+import { sent, serve, signIn, uuid } from '@/testing/services';
 
 import { OnboardingJourneyScreen } from './OnboardingJourneyScreen';
 
@@ -64,7 +64,7 @@ async function open(answer: Parameters<typeof serve>[0][string], from?: string) 
     { initialUrl: from ?? '/' },
   );
   const params = from ? { returnHref: toRouteParam(from) } : {};
-  await run(() => router.push({ pathname: '/(onboarding)/onboarding-journey', params }));
+  await run(() => router.push({ pathname: '/onboarding-journey', params }));
 }
 
 beforeEach(() => {
@@ -110,13 +110,20 @@ it('reports what the member likes, forgets it, and leads back to where it began'
     ),
     '/my-quorvex',
   );
+  const asked = sent.find(({ url }) => url?.endsWith('/app-journeys')); // editors write others, too
+  expect(asked?.params.where).toMatchObject({ 'identifier.slug': { equals: 'app-onboarding' } });
   expect(screen.getByRole('header', { name: 'Your taste' })).toBeTruthy();
   expect(screen.getByTestId('stepper').children).toHaveLength(4);
   await press('next');
   await press('Food');
   await press('next');
   expect(tellMarketing).not.toHaveBeenCalled();
+  let decide = (_: boolean) => {};
+  const decision = new Promise<boolean>((resolve) => (decide = resolve));
+  jest.spyOn(notificationService, 'requestPermissions').mockReturnValueOnce(decision);
   await press('request-notification-service');
+  expect(screen.queryByText('finish')).toBeNull(); // the phone is still asking
+  await run(() => decide(true));
   expect(screen.getByText('finish')).toBeTruthy();
   expect(tellMarketing.mock.calls).toEqual([['onboarding-flow-user-preferences', { categories: [food.categoryId] }]]);
   expect(trackEvent).toHaveBeenCalledWith(
@@ -132,7 +139,8 @@ it('passes over a question for pushes that was answered, and reports the choices
   useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [food] });
   hasAskedForPush.mockResolvedValue(true);
   await open(journey(step(button('next')), step(button('previous'), button('next')), optIn));
-  await press('next');
+  await run(() => fireEvent.press(screen.getByText('next')), 200);
+  await run(() => fireEvent.press(screen.getByText('next')), 1000); // the second half of a double tap
   expect(screen.getByText('previous')).toBeTruthy();
   await press('next');
   expect(app.getPathname()).toBe('/');

@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { BackHandler } from 'react-native';
 
-import { FullScreenLoader } from '@/design-system';
+import { FullScreenLoader, useThrottle } from '@/design-system';
 import { Logger } from '@/logging';
 import { useMemberScopedOnboardingFlowStore } from '@/member';
 import { FallbackErrorMsg, useGoHome } from '@/navigation';
@@ -31,7 +31,10 @@ function useButtonActions({ steps, number, onFinish }: JourneyProps) {
 
   function moveTo(next: number) {
     if (next < steps.length) {
-      return router.setParams({ activeScreenNumber: String(next), title: titleOfStep(steps, next) });
+      return router.setParams<'/onboarding-journey'>({
+        activeScreenNumber: String(next),
+        title: titleOfStep(steps, next),
+      });
     }
     if (!isLastStep) reachEnd();
     onFinish();
@@ -56,9 +59,13 @@ function useButtonActions({ steps, number, onFinish }: JourneyProps) {
   };
 }
 
+/** The next step's button stands in the same place, where a double tap would press it too. */
+const DOUBLE_TAP_MS = 500;
+
 function Journey(props: JourneyProps) {
   const { steps, number } = props;
-  const handleButtonAction = useButtonActions(props);
+  const act = useButtonActions(props);
+  const handleButtonAction = useThrottle((action: JourneyButtonAction) => void act(action), DOUBLE_TAP_MS);
   const step = steps[number];
   if (!step) return <FallbackErrorMsg showSpinner />;
   return (
@@ -74,7 +81,7 @@ function Journey(props: JourneyProps) {
             key={`${number}.${index}`}
             block={block}
             screenType={step.blockType}
-            handleButtonAction={(action) => void handleButtonAction(action)}
+            handleButtonAction={handleButtonAction}
           />
         ),
       )}
@@ -84,10 +91,7 @@ function Journey(props: JourneyProps) {
 
 /** A few steps in which new members say what they like. Editors write them; whatever these hold, the way home is open. */
 export function OnboardingJourneyScreen() {
-  const { activeScreenNumber = '0', returnHref } = useLocalSearchParams<{
-    activeScreenNumber?: string;
-    returnHref?: string;
-  }>();
+  const { activeScreenNumber = '0', returnHref } = useLocalSearchParams<'/onboarding-journey'>();
   const number = parseInt(activeScreenNumber, 10);
   const { steps, obstacle, error } = useGetJourney();
   const goHome = useGoHome();

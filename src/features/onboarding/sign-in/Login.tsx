@@ -32,7 +32,7 @@ async function performLogin(loginWithAuth0: ReturnType<typeof useAuth>['loginWit
 
 /** Opens the sign-in page, once, and then sends the member on: to their verification when they have just joined. */
 export function Login() {
-  const { returnHref } = useLocalSearchParams<{ returnHref?: string }>();
+  const { returnHref } = useLocalSearchParams<'/login'>();
   const { loginWithAuth0, a0User } = useAuth();
   const { appState } = useAppState();
   const hasStarted = useRef(false);
@@ -54,8 +54,8 @@ export function Login() {
 
   if (isSignedIn === undefined || (isSignedIn && !a0User)) return <FullScreenLoader />;
   if (isSignedIn && hasJoined) {
-    const onwards = returnHref ? { returnHref: toRouteParam(returnHref) } : {};
-    return <DismissToRedirect href={{ pathname: '/verify', params: { action: 'register', ...onwards } }} />;
+    const onwards = returnHref ? toRouteParam(returnHref) : undefined;
+    return <DismissToRedirect href={{ pathname: '/verify', params: { action: 'register', returnHref: onwards } }} />;
   }
   return returnHref ? <DismissToRedirect href={returnHref} /> : <BackOrHomeRedirect />;
 }

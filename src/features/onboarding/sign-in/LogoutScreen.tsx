@@ -7,7 +7,7 @@ import { useGoHome } from '@/navigation';
 
 /** Signs the member out and leaves. */
 export function LogoutScreen() {
-  const { returnHref } = useLocalSearchParams<{ returnHref?: string }>();
+  const { returnHref } = useLocalSearchParams<'/logout'>();
   const signOut = useSignOut();
   const goHome = useGoHome();
   useFocusEffect(

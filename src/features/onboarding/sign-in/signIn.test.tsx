@@ -71,7 +71,7 @@ async function start() {
 
 beforeEach(() => jest.clearAllMocks());
 
-const openLogin = (params = {}) => run(() => router.push({ pathname: '/(onboarding)/login', params }));
+const openLogin = (params = {}) => run(() => router.push({ pathname: '/login', params }));
 
 it.each([
   ['a member', async () => credentialsOf('ada'), 'Auth Flow Login Success', {}, 0],

@@ -5,7 +5,7 @@ import { PERKS_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { Sentry } from '@/logging';
 import { useAuthStore } from '@/member';
-import { apiClient } from '@/network';
+import { apiClient, memberHeader } from '@/network';
 
 /** Who asks for access, and for which region and language. */
 export interface Requester {
@@ -52,9 +52,8 @@ export async function requestAccess<Answer>(request: AccessRequest<Answer>): Pro
       headers: {
         Accept: '*/*',
         'Accept-Language': requester.locale,
-        'X-PRIVATE-USE-AUTH': isAuthenticated,
+        ...memberHeader(requester.subject),
         'QX-Region': requester.regionCode,
-        'QX-Source': 'app',
         Platform: 2,
       },
     });

@@ -1,5 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
+import { ofMember } from '@/network';
+
 import { type OfferAccessResponse, OfferAccessResponseSchema } from './accessAnswers';
 import { type Requester, notAskedFor, requestAccess, useRequester } from './requestAccess';
 import type { AccessOptions } from './usePerkAccess';
@@ -20,7 +22,7 @@ export function useOfferAccess({ offerId }: { offerId: string }) {
   const requester = useRequester();
   const { subject, ...place } = requester;
   return useMutation({
-    mutationKey: ['perk-access', { isAuthenticated: subject }, { offerId, ...place }],
+    mutationKey: ['perk-access', ofMember(subject), { offerId, ...place }],
     mutationFn: (_: AccessOptions) => fetchOfferAccess(offerId, requester),
     networkMode: 'offlineFirst',
   });

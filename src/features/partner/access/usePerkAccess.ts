@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 
-import { pathSegment } from '@/network';
+import { ofMember, pathSegment } from '@/network';
 
 import { type PerkAccessResponse, PerkAccessResponseSchema } from './accessAnswers';
 import { type Requester, notAskedFor, requestAccess, useRequester } from './requestAccess';
@@ -41,7 +41,7 @@ export function usePerkAccess(perk: Perk) {
   const requester = useRequester();
   const { subject, ...place } = requester;
   return useMutation({
-    mutationKey: ['perk-access', { isAuthenticated: subject }, { ...perk, ...place }],
+    mutationKey: ['perk-access', ofMember(subject), { ...perk, ...place }],
     mutationFn: ({ forceNew = false }: AccessOptions) => fetchPerkAccess(perk, requester, forceNew),
     // Offline it has to fail at once, not wait for a connection.
     networkMode: 'offlineFirst',

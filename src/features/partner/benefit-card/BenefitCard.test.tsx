@@ -126,7 +126,7 @@ it('waits for the member to sign in and to prove their status, and goes on by it
   useAuthStore.setState({ userIsVerified: false });
   await open({}, { member: undefined });
   await press('Start saving with Quorvex');
-  expect(push).toHaveBeenCalledWith({ pathname: '/(onboarding)/login', params: {} });
+  expect(push).toHaveBeenCalledWith({ pathname: '/login', params: {} });
   expect(asked()).toEqual([]);
   await act(async () => signIn('ada'));
   await settle();

@@ -3,29 +3,14 @@ import { useNavigation } from 'expo-router';
 import { useEffect } from 'react';
 
 import { type Benefit, asItem, benefitForChannelOptions, benefitOptions } from '@/data';
-import { UNKNOWN_PARTNER } from '@/links';
+import { type PartnerRouteParams, UNKNOWN_PARTNER } from '@/links';
 import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
 
 /** What the page of a partner shows. */
-type Place = {
-  /** The partner's identifier, or its name in links. */
-  id: string;
-  /** The benefit whose card is open; empty when none is. */
-  benefitId?: string;
-};
+type Place = Pick<PartnerRouteParams, 'id' | 'benefitId'>;
 
-/** What the link says when the partner is unknown. */
-type LinkParams = {
-  perkId?: string;
-  offerId?: string;
-  /** Of a perk, together with the channel. */
-  subdomain?: string;
-  accessChannel?: string;
-};
-
-/** `id` may be `UNKNOWN_PARTNER`. */
-export type PartnerRouteParams = Place & LinkParams;
+type LinkParams = Omit<PartnerRouteParams, keyof Place>;
 
 type Attempt = { type: 'perk' | 'offer'; fetch: () => Promise<Benefit | null> };
 

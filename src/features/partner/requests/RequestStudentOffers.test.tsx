@@ -130,6 +130,6 @@ it('shows visitors the public count of a petition, and lets them sign in', async
   await open(4, { [`GET saved/petition-count/GB/${partnerId}`]: { total: 100 } });
   expect(screen.getByText('100')).toBeTruthy();
   await press('Request student offer');
-  expect(router.push).toHaveBeenCalledWith({ pathname: '/(onboarding)/login', params: {} });
+  expect(router.push).toHaveBeenCalledWith({ pathname: '/login', params: {} });
   expect(requests).toEqual([`GET saved/petition-count/GB/${partnerId}`]);
 });

@@ -6,7 +6,7 @@ import { asItem } from '@/data';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
 import { useAuthStore } from '@/member';
-import { apiClient, pathSegment } from '@/network';
+import { apiClient, memberHeader, ofMember, pathSegment } from '@/network';
 
 import type { RequestKind } from './requestBanner';
 
@@ -37,7 +37,7 @@ type Counted = ReturnType<typeof useRequester> & { partnerId: string };
 async function fetchCount(kind: RequestKind, { partnerId, regionCode, subject }: Counted): Promise<PetitionCount> {
   const place = `${pathSegment(regionCode)}/${pathSegment(partnerId)}`;
   const path = subject ? `${kind}s/${place}` : `${kind}-count/${place}`;
-  const headers = { 'X-PRIVATE-USE-AUTH': subject ?? 'fallback' };
+  const headers = memberHeader(subject, 'fallback');
   const { data } = await apiClient.get<unknown>(`${MEMBER_SAVED_API_BASE_URL}/${path}`, { headers });
   return PetitionCountSchema.parse(data);
 }
@@ -49,7 +49,7 @@ const countOptions = (kind: RequestKind, counted: Counted) =>
       {
         partnerId: counted.partnerId,
         regionCode: counted.regionCode,
-        isAuthenticated: counted.subject ?? undefined,
+        ...ofMember(counted.subject),
       },
     ],
     queryFn: () => fetchCount(kind, counted),
@@ -85,7 +85,7 @@ function usePost(kind: RequestKind) {
       const { status } = await apiClient.post(
         `${MEMBER_SAVED_API_BASE_URL}/${kind}s`,
         { brandId: partnerId, regionCode },
-        { headers: { 'X-PRIVATE-USE-AUTH': subject ?? 'required' } },
+        { headers: memberHeader(subject) },
       );
       if (status !== 200) throw new Error(failure);
     },

@@ -144,6 +144,11 @@ it.each([
   expect(shown().filter((line) => ask.includes(line))).toEqual(isAsked ? ask : []);
 });
 
+it('says that a smaller brand has no offers now', async () => {
+  await open({ [BRAND]: { ...QUILL, customerLevel: 1 }, [OFFERS]: { items: [] } });
+  expect(shown()).toContain('Stay tuned for new offers from Quill');
+});
+
 it('asks again for all that it shows when the member pulls it down', async () => {
   const content = { perkExclusivityType: 'Student' };
   let answer: object = ofQuill(8, { content });

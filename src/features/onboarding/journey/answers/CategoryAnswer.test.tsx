@@ -59,6 +59,17 @@ it('shows an answer’s brands, first those picked for it, without any that has 
   expect(closeSheet).toHaveBeenCalled();
 });
 
+it('opens at once, before it’s known which brands it has', async () => {
+  const answer = { categoryId, title: 'Food', partners: [] };
+  useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [answer] });
+  await renderScreen(<CategoryAnswer answer={answer} onExpanded={() => {}} />, {
+    answers: { 'GET market/GB/partners': () => new Promise(() => {}) },
+    held: 1,
+  });
+  expect(screen.getByText('See all')).toBeTruthy();
+  expect(screen.getByLabelText('Loading')).toBeTruthy(); // in the sheet
+});
+
 it('shows the brands that it has while another doesn’t come', async () => {
   const answer = { categoryId, title: 'Food', partners: [uuid('a', 1), uuid('a', 2)] };
   useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [answer] });
