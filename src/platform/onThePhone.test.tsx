@@ -62,7 +62,10 @@ jest.mock('expo-tracking-transparency', () => ({ getAdvertisingId: jest.fn() }))
 const mockSteps: string[] = [];
 jest.mock('react-native-webview', () => {
   const { Component } = jest.requireActual('react');
-  class MockPage extends Component {
+  class MockPage extends Component<{ incognito?: boolean }> {
+    componentDidMount() {
+      if (this.props.incognito) mockCookies.clear();
+    }
     goBack = () => mockSteps.push('back');
     goForward = () => mockSteps.push('forward');
     stopLoading = () => mockSteps.push('stop');
@@ -539,7 +542,8 @@ it('an advertising identifier that the owner has deleted is none', async () => {
   expect(given).toEqual([ids[0], null]);
 });
 
-it('a web view loads only what the app lets it, tells what its page does, and survives its end', () => {
+it('a web view knows the member, loads only what the app lets it, tells what its page does, and survives its end', () => {
+  mockCookies.add('auth');
   const ref = createRef<WebViewHandle>();
   const told: unknown[] = [];
   const tell = (what: unknown) => void told.push(what);
@@ -561,6 +565,7 @@ it('a web view loads only what the app lets it, tells what its page does, and su
     />,
   );
   const page = () => screen.UNSAFE_getByType(PageOfThePhone);
+  expect([...mockCookies]).toContain('auth');
   expect(page().props).toMatchObject({
     source: { uri: 'https://a.example/' },
     userAgent: 'Quorvex',

@@ -185,6 +185,9 @@ it('shows the benefit of the last link that the list lacks, once, while other ca
   await act(async () => router.navigate(offers + uuid('e', 3)));
   await settle();
   expect(cards()).toEqual(['Benefit 1', 'Benefit 3 open']);
+  fireEvent.press(headers()[1]!);
+  await settle();
+  expect(cards()).toEqual(['Benefit 1', 'Benefit 3']);
   fireEvent.press(headers()[0]!);
   await settle();
   expect(cards()).toEqual(['Benefit 1 open', 'Benefit 3']);
