@@ -226,6 +226,9 @@ function startedStore() {
   return store;
 }
 
+// As Android says of all apps but browsers, also where one takes the address.
+beforeEach(() => void jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false));
+
 it('the sign-in outlives a start, but not the loss of its key', () => {
   startedStore().set('token', 'T');
   expect(startedStore().get('token')).toBe('T');
@@ -575,7 +578,6 @@ it('a web view knows the member, loads only what the app lets it, tells what its
   });
   expect(page().props.renderError()).toEqual(<>No connection</>);
 
-  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false); // as Android says of all apps but browsers
   const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockRejectedValue(new Error('No app takes it'));
   const decide = jest.requireActual('react-native-webview/lib/WebViewShared').createOnShouldStartLoadWithRequest;
   const load = jest.fn();
