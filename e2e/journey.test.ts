@@ -5,7 +5,10 @@ const app = appForEachTest({ consent: true, push: 'undetermined' }, { flags: 'of
 it('newcomers say what they like on their way home, and a new start in between forgets nothing', async () => {
   await app.control('PATCH /state', { flags: { OnboardingFlow: true } });
   const phone = await app.openPhone();
-  const press = (name: string) => phone.getByRole('button', { name, exact: true }).click();
+  const press = async (name: string) => {
+    await phone.waitForTimeout(500); // two presses at once count as one
+    await phone.getByRole('button', { name, exact: true }).click();
+  };
   await signIn(phone, 'kit');
   await phone.frameLocator('[data-testid=web-view]').getByRole('button', { name: 'I’m verified' }).click();
   await press('Start');
