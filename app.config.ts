@@ -1,14 +1,16 @@
 import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
-import { missingSettings } from './scripts/missingSettings';
+import { wrongSettings } from './scripts/wrongSettings';
 
-const forgotten = missingSettings(process.env);
-if (forgotten.length > 0)
-  throw new Error(`A build that names a service names them all. Missing: ${forgotten.join(', ')}`);
+const wrong = wrongSettings(process.env, process.argv.join(' '));
+if (wrong.length > 0) throw new Error(wrong.join('\n'));
 
-/** The identity provider's host. One that ends in ".com" is the real one; all others count as staging. */
-const identityDomain = process.env.IDENTITY_DOMAIN ?? 'id.quorvex.localhost';
+/**
+ * The identity provider's host. One that ends in ".com" is the real one; all others count as staging. Without any, a
+ * development build signs in at the local provider.
+ */
+const identityDomain = process.env.IDENTITY_DOMAIN;
 
 // The workshop shows other pages on the same ground: the gallery, and the bare app that `npm run bench` compares with.
 const routes = process.env.QUORVEX_ROUTES ?? 'src/routes';
@@ -71,8 +73,6 @@ const config: ExpoConfig = {
   android: {
     package: 'org.quorvex.app',
     versionCode: Number(buildNumber),
-    // The web verification in the system's browser leads back by the package's name.
-    scheme: 'org.quorvex.app',
     // Asked for by packages, for things that the app doesn't do.
     blockedPermissions: [
       'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
@@ -81,8 +81,10 @@ const config: ExpoConfig = {
       'android.permission.VIBRATE',
     ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#8CFFAA' },
-    // Android asks each host for /.well-known/assetlinks.json, which has to name this app.
     intentFilters: [
+      // Pages in the system's browser lead back by the package's name. As a `scheme` it would compete with ours.
+      { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'], data: { scheme: 'org.quorvex.app' } },
+      // Android asks each host for /.well-known/assetlinks.json, which has to name this app.
       {
         action: 'VIEW',
         autoVerify: true,
@@ -95,7 +97,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     ['expo-router', { root: routes }],
-    ['react-native-auth0', { domain: identityDomain }],
+    ['react-native-auth0', { domain: identityDomain ?? 'id.quorvex.localhost' }],
     ['expo-font', { android: { fonts } }],
     ['expo-image-picker', { microphonePermission: false }],
     'expo-localization',
@@ -105,7 +107,7 @@ const config: ExpoConfig = {
     '@react-native-firebase/messaging',
     ...(googleServicesFile ? ['@react-native-firebase/app'] : []),
     ...crashReports,
-    './native',
+    ['./native', { webDomain }],
   ],
   experiments: { reactCompiler: true },
   updates: updates(),

@@ -1,6 +1,6 @@
 const { withMainActivity } = require('expo/config-plugins');
 
-const { insertAfter } = require('./insertAfter');
+const { insertAfter } = require('./insertLines');
 
 const ON_NEW_INTENT = `  /** The attribution service looks for a link here, also for one that arrives while the app runs. */
   override fun onNewIntent(intent: android.content.Intent) {

@@ -2,7 +2,7 @@ const { AndroidConfig, withAndroidManifest, withAppBuildGradle } = require('expo
 
 const { sdkVersions } = require('@react-native-firebase/app/package.json');
 
-const { insertAfter } = require('./insertAfter');
+const { insertAfter } = require('./insertLines');
 
 /**
  * Android gives messages to one service of an app only, so those of the packages go. The receiver goes with them: it

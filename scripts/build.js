@@ -37,7 +37,7 @@ function buildWeb() {
   const wanted = stamp();
   if (isBuilt(wanted)) return;
 
-  console.log('Building the page …');
+  console.log('Building the page: half a minute, as a rule …');
   const { status, stdout, stderr } = spawnSync(
     'npx',
     ['expo', 'export', '--platform', 'web', '--output-dir', WEB_FOLDER],

@@ -1,6 +1,16 @@
 // `npm run dev`: the local services, and the app with fast refresh. `npm run gallery` shows the gallery's pages instead.
+const { setTimeout: pause } = require('node:timers/promises');
+
 const { install } = require('./install');
 const { freePort, runTogether, services } = require('./runTogether');
+
+/** The toolkit ends on an address of its own, where the app shares no cookies with the services. */
+async function nameLast(app) {
+  const isUp = () => fetch(`${app.replace('app.quorvex.', '')}/status`).catch(() => false);
+  while (!(await isUp())) await pause(500, undefined, { ref: false });
+  await pause(2000, undefined, { ref: false });
+  console.log(`\nOpen ${app}`);
+}
 
 async function main() {
   install();
@@ -15,6 +25,7 @@ async function main() {
     EXPO_PUBLIC_LOGGING: 'on',
     QUORVEX_ROUTES: routes,
   });
+  await nameLast(app);
 }
 
 main();

@@ -4,6 +4,7 @@ const path = require('node:path');
 
 const root = path.join(__dirname, '..');
 
+/** When a file of the project was last changed; 0 if there is none. */
 const modified = (file) => {
   try {
     return fs.statSync(path.join(root, file)).mtimeMs;
@@ -18,7 +19,7 @@ function install() {
   if (major < 20) throw new Error(`Quorvex needs Node 20 or later; this is ${process.version}.`);
   if (modified('node_modules/.package-lock.json') >= modified('package-lock.json')) return;
 
-  console.log('Installing packages (a minute or two) …');
+  console.log('Installing the packages: two or three minutes, as a rule …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
@@ -30,4 +31,4 @@ function install() {
   fs.utimesSync(path.join(root, 'node_modules/.package-lock.json'), now, now);
 }
 
-module.exports = { install, root };
+module.exports = { install, modified, root };

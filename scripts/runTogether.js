@@ -15,6 +15,7 @@ async function freePort(wanted) {
   }
   const { port } = server.address();
   await once(server.close(), 'close');
+  if (port !== wanted) console.log(`Port ${wanted} is taken: ${port} does instead.`);
   return String(port);
 }
 

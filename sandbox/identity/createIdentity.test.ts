@@ -42,6 +42,7 @@ test('tokens are signed with the published key and name the member', async () =>
 test.each([
   ['the phone app', 'org.quorvex.app.auth0://id.quorvex.localhost/callback', 200],
   ['the page at any port', 'http://app.quorvex.localhost:5/x', 200],
+  ['the toolkit’s own address of it', 'http://localhost:8081/signed-in.html', 200],
   ['another site', 'http://elsewhere.localhost/x', 400],
   ['a name that only begins like the page’s', 'http://app.quorvex.localhost.evil.example/', 400],
   ['a script', 'javascript:alert(1)', 400],

@@ -4,7 +4,7 @@ const extra: Partial<Record<string, string>> = Constants.expoConfig?.extra ?? {}
 
 export const applicationId = extra.applicationId ?? 'org.quorvex.app';
 
-/** Host of the identity provider, as the app's configuration names it. */
+/** Host of the identity provider, if the build names one. */
 export const auth0Domain = extra.identityDomain;
 
 /** The version that members see in the store, such as "4.2.0". */

@@ -1,6 +1,6 @@
 import { transformFileSync } from '@babel/core';
 
-import { missingSettings } from '../../scripts/missingSettings';
+import { missingSettings } from '../../scripts/wrongSettings';
 
 /** An app may do without these services. */
 const KEYS = [

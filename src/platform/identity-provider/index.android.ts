@@ -1,16 +1,16 @@
 import type Auth0 from 'react-native-auth0';
 
-import { auth0ClientId, auth0Domain, readableVersion } from '@/config';
+import { auth0ClientId, auth0Domain, localService, readableVersion } from '@/config';
 import { needNativePart } from '@/platform/native-part';
 
 import { AuthError, CredentialsManagerError } from './errors';
 import type { IdentityProvider } from './types';
 
-export { AuthError, CredentialsManagerError };
+export * from './errors';
 export type * from './types';
 
 const SETTINGS = {
-  domain: auth0Domain ?? '',
+  domain: auth0Domain ?? new URL(localService('id')).hostname,
   clientId: auth0ClientId,
   timeout: 3000,
   headers: { 'X-App-Version': readableVersion, 'X-App-Platform': 'android' },
@@ -35,7 +35,8 @@ async function ask<Result>(call: (client: Auth0) => Promise<Result>): Promise<Re
   }
 }
 
-export const identityProvider: IdentityProvider = {
+/** The provider's own package, which a phone has. */
+export const sdkProvider: IdentityProvider = {
   authorize: (parameters, options) => ask(({ webAuth }) => webAuth.authorize(parameters, options)),
   clearSession: () => ask(({ webAuth }) => webAuth.clearSession()),
   cancelWebAuth: () => ask(({ webAuth }) => webAuth.cancelWebAuth()),
@@ -49,3 +50,9 @@ export const identityProvider: IdentityProvider = {
   clearApiCredentials: ({ audience, scope }) =>
     ask(({ credentialsManager }) => credentialsManager.clearApiCredentials(audience, scope)),
 };
+
+// eslint-disable-next-line @typescript-eslint/no-require-imports -- an import would take it into each release
+const localProvider = () => (require('./phoneSignIn') as typeof import('./phoneSignIn')).localProvider;
+
+/** A development build that names no provider signs in at the local one. */
+export const identityProvider = __DEV__ && !auth0Domain ? localProvider() : sdkProvider;

@@ -1,4 +1,5 @@
 import { AuthError } from './errors';
+import type { SignInDevice } from './localProvider';
 
 const LOOK_EVERY_MS = 300;
 
@@ -6,10 +7,7 @@ const cancelled = () => new AuthError('The window was closed', 'a0.session.user_
 
 let open: Window | null = null;
 
-export const closeSignInWindow = () => open?.close();
-
-/** Opens an address in a window of its own, and gives the query with which it comes back to `/signed-in.html`. */
-export function askInWindow(address: string): Promise<URLSearchParams> {
+function ask(address: string): Promise<URLSearchParams> {
   open = window.open(address, 'sign-in', 'popup,width=480,height=760');
   if (!open) throw new AuthError('The browser refused the window', 'a0.browser_not_available', 'BROWSER_NOT_AVAILABLE');
 
@@ -32,3 +30,12 @@ export function askInWindow(address: string): Promise<URLSearchParams> {
     window.addEventListener('message', listen);
   });
 }
+
+/** A browser shows the provider's page in a window of its own. */
+export const signInWindow: SignInDevice = {
+  callbackAddress: () => `${window.location.origin}/signed-in.html`,
+  ask,
+  close: () => open?.close(),
+  randomBytes: (count) => crypto.getRandomValues(new Uint8Array(count)),
+  sha256: (bytes) => crypto.subtle.digest('SHA-256', bytes),
+};

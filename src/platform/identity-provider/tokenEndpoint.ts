@@ -22,7 +22,11 @@ async function ask(form: Record<string, string>) {
   try {
     const answer = await fetch(`${PROVIDER}/oauth/token`, {
       method: 'POST',
-      headers: { 'X-App-Version': readableVersion, 'X-App-Platform': 'android' },
+      headers: {
+        'Content-Type': 'application/x-www-form-urlencoded', // which a phone doesn't add
+        'X-App-Version': readableVersion,
+        'X-App-Platform': 'android',
+      },
       body: new URLSearchParams({ ...form, client_id: auth0ClientId }),
       signal: AbortSignal.timeout(form.grant_type === 'authorization_code' ? LONGEST_SIGN_IN_MS : LONGEST_WAIT_MS),
     });
