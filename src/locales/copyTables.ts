@@ -1,4 +1,4 @@
 import type { CopyTables } from './localeResources';
 
 /** The page goes without these texts: they would more than double its one script. */
-export const copyTables: Partial<CopyTables> = {};
+export const copyTables: CopyTables = {};

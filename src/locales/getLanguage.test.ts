@@ -10,7 +10,7 @@ it.each([
   ['a region without a table', 'de-LU', 'de-DE'],
   ['a language alone', 'nl', 'nl-NL'],
   ['a region that is a number', 'es-419', 'es-ES'],
-  ['a language known by one region only', 'ar-SA', 'ar-SA'],
+  ['a language known by one region only', 'sv', 'sv-SE'],
   ['the same language elsewhere', 'ar-EG', 'en-GB'],
   ['regional preferences', 'pt-BR-u-mu-celsius', 'pt-BR'],
   ['regional preferences and no table', 'en-PH-u-fw-mon', 'en-GB'],

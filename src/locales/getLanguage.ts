@@ -1,38 +1,26 @@
 import { getLocales } from 'expo-localization';
 import { Logger } from '@/logging';
-import { isAppLocale, type Locale } from './localeResources';
+import { type Locale, appLocales, isAppLocale } from './localeResources';
 
 export const FALLBACK_LOCALE = 'en-GB';
 
+/** Of languages that we speak as in several regions. */
 const LANGUAGE_DEFAULT_LOCALES: Record<string, Locale> = {
-  cs: 'cs-CZ',
-  da: 'da-DK',
   de: 'de-DE',
-  el: 'el-GR',
   en: 'en-GB',
   es: 'es-ES',
-  fi: 'fi-FI',
   fr: 'fr-FR',
-  hu: 'hu-HU',
-  id: 'id-ID',
-  it: 'it-IT',
-  ja: 'ja-JP',
-  ko: 'ko-KR',
-  ms: 'ms-MY',
-  nb: 'nb-NO',
-  nl: 'nl-NL',
-  pl: 'pl-PL',
   pt: 'pt-PT',
-  ro: 'ro-RO',
-  ru: 'ru-RU',
-  sk: 'sk-SK',
-  sv: 'sv-SE',
-  th: 'th-TH',
-  tr: 'tr-TR',
-  uk: 'uk-UA',
-  vi: 'vi-VN',
   zh: 'zh-CN',
 };
+
+/** Only Saudi Arabia's phones show Arabic. */
+const NOWHERE_ELSE = ['ar'];
+
+const defaultLocale = (language: string) =>
+  LANGUAGE_DEFAULT_LOCALES[language] ??
+  appLocales.find((code) => code.startsWith(`${language}-`) && !NOWHERE_ELSE.includes(language)) ??
+  FALLBACK_LOCALE;
 
 /** The locale whose texts fit the device's language now. */
 export function getLanguage(): Locale {
@@ -52,5 +40,5 @@ function localeOf(tag: string): Locale {
   const languageAndRegion = `${language}-${region}`;
   if (isAppLocale(languageAndRegion)) return languageAndRegion;
   if (language === 'zh' && script === 'Hant') return 'zh-TW';
-  return LANGUAGE_DEFAULT_LOCALES[language] ?? FALLBACK_LOCALE;
+  return defaultLocale(language);
 }

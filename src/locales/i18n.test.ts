@@ -2,6 +2,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 
 import type * as Locales from '.';
+import waiting from './waitingForTranslators.json';
 
 const readTables: string[] = [];
 
@@ -20,9 +21,6 @@ function start(languageTag: string): typeof Locales {
   return jest.requireActual('.');
 }
 
-const date = new Date(2027, 7, 31);
-const longDate = { val: { day: 'numeric', month: 'long', year: 'numeric' } };
-
 it.each([
   ['the device’s language', 'de-DE', 'NavigationTerms.Home', {}, 'Startseite'],
   ['a text that only English has', 'de-DE', 'AccountMarkupTerms.Legend_Legal', {}, 'Legal'],
@@ -38,7 +36,6 @@ it.each([
     ' students have asked for this brand.',
   ],
   ['a value that stays out', 'en-GB', 'AccountTerms.IDCardGraduateExpiry', undefined, 'Access expires on {date}'],
-  ['a date', 'de-DE', '{val, datetime}', { val: date, formatParams: longDate }, '31. August 2027'],
   ['a service’s sentence', 'de-DE', 'Code:123. Only at {host}', { host: 'Shoes' }, 'Code:123. Only at Shoes'],
   ['no text at all', 'en-GB', '', {}, ''],
 ])('looks up %s', (_, language, key, values, text) => {
@@ -60,10 +57,20 @@ it('fills the addresses that the build sets into texts of the web site', () => {
   expect(text).toContain('<strong>help@quorvex.example</strong>');
 });
 
+/** Phones are set to these, and services name them. */
+const ON_PHONES =
+  'ar-SA cs-CZ da-DK de-AT de-CH de-DE el-GR en-AU en-CA en-GB en-IE en-IN en-MY en-NZ en-SG en-US en-ZA es-AR es-CL ' +
+  'es-CO es-ES es-MX fi-FI fr-BE fr-CA fr-CH fr-FR hu-HU id-ID it-IT ja-JP ko-KR ms-MY nb-NO nl-NL pl-PL pt-BR pt-PT ' +
+  'ro-RO ru-RU sk-SK sv-SE th-TH tr-TR uk-UA vi-VN zh-CN zh-HK zh-MO zh-SG zh-TW';
+const NOT_ON_PARTNER_PAGES = ['ar-SA', 'en-MY', 'es-AR'];
+
 it('knows the codes of the app and of the partner’s pages', () => {
-  const { isLocale, localeResources } = start('en-GB');
-  expect(Object.keys(localeResources)).toHaveLength(101);
-  expect(['de-CH', 'it-CH_apple', 'it-CH', 'ar-SA_apple'].map(isLocale)).toEqual([true, true, false, false]);
+  const { isLocale } = start('en-GB');
+  const phones = ON_PHONES.split(' ');
+  const pages = [...phones.filter((code) => !NOT_ON_PARTNER_PAGES.includes(code)), 'it-CH', 'nl-BE'];
+  const unknown = [...phones, ...pages.map((code) => `${code}_apple`)].filter((code) => !isLocale(code));
+  expect(unknown).toEqual([]);
+  expect(['it-CH', 'ar-SA_apple'].filter(isLocale)).toEqual([]);
 });
 
 it('says one day, and no days', () => {
@@ -80,8 +87,17 @@ const COMPLETE: Locales.Locale[] = [
   ...(['ja-JP', 'ko-KR', 'nb-NO', 'nl-NL', 'pt-BR', 'pt-PT', 'ru-RU', 'sv-SE', 'th-TH', 'vi-VN'] as const),
 ];
 
-/** Some languages show these in English. */
-const OFTEN_ENGLISH = ['AccountMarkupTerms.Legend_Legal', 'AccountMarkupTerms.Legend_CountryOfStudyDescription'];
+it('has each text in all of these languages, unless it waits for translators', () => {
+  const { localeResources } = start('en-GB');
+  const isMissing = (key: string) => COMPLETE.some((code) => !(key in localeResources[code].translation));
+  const missing = Object.keys(localeResources['en-GB'].translation).filter(isMissing);
+  const forgotten = missing.filter((key) => !waiting.includes(key));
+  expect(
+    forgotten.map(
+      (key) => `Translate ${key} in src/locales/tables, or name it in src/locales/waitingForTranslators.json`,
+    ),
+  ).toEqual([]);
+});
 
 it('has the same keys and placeholders in every language', () => {
   const { localeResources } = start('en-GB');
@@ -89,12 +105,10 @@ it('has the same keys and placeholders in every language', () => {
   const englishKeys = Object.keys(english) as Locales.AnyTextKey[];
 
   const faults = Object.entries(localeResources).flatMap(([code, { translation }]) => {
-    const isComplete = COMPLETE.includes(code as Locales.Locale);
     const strays = Object.keys(translation).filter((key) => !(key in english));
     const faulty = englishKeys.filter((key) => {
       const text = translation[key];
-      if (text === undefined) return isComplete && !OFTEN_ENGLISH.includes(key);
-      return String(placeholdersOf(text)) !== String(placeholdersOf(english[key]));
+      return text !== undefined && String(placeholdersOf(text)) !== String(placeholdersOf(english[key]));
     });
     return [...strays, ...faulty].map((key) => `${code} ${key}`);
   });

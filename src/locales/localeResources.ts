@@ -89,7 +89,8 @@ export type PartnerLocale =
 /** Texts for the web site, which the app carries and never shows. */
 export type CopyTable = Readonly<Record<string, string>>;
 
-export type CopyTables = Readonly<Record<Locale | PartnerLocale, () => CopyTable>>;
+/** A language without a table of its own takes the English one. */
+export type CopyTables = Readonly<Partial<Record<Locale | PartnerLocale, () => CopyTable | undefined>>>;
 
 type Resource = {
   /** What the app shows. */
@@ -101,7 +102,7 @@ type Resource = {
 /** Whether a device can select it. */
 export const isAppLocale = (code: string): code is Locale => Object.hasOwn(tables, code);
 
-const appLocales = Object.keys(tables) as Locale[];
+export const appLocales = Object.keys(tables) as Locale[];
 const partnerLocales = [...appLocales, ...ONLY_OF_PARTNER]
   .filter((code) => !(UNKNOWN_TO_PARTNER as readonly string[]).includes(code))
   .map((code) => `${code}_apple` as PartnerLocale);

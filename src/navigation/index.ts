@@ -1,5 +1,7 @@
 export { appEvents } from './appEvents';
 export { AreaStack } from './areas/AreaStack';
+export { ListStack } from './areas/ListStack';
+export { OnceOpened } from './areas/OnceOpened';
 export { PageNotFound } from './areas/PageNotFound';
 export { textParam, toldApartBy } from './areas/linkParams';
 export { useHeaderOfLink } from './areas/useHeaderOfLink';
@@ -23,7 +25,6 @@ export { DismissToRedirect } from './redirects/DismissToRedirect';
 export { FallbackErrorMsg } from './redirects/FallbackErrorMsg';
 export { NavigateWithRedirect } from './redirects/NavigateWithRedirect';
 export { NavigateWithReturnHref } from './redirects/NavigateWithReturnHref';
-export { isHref, isHrefObject } from './isHref';
 export { FormSheet, formSheetPresentation } from './sheets/FormSheet';
 export { useAndroidBackButton } from './useAndroidBackButton';
 export { WebView } from './web-view/WebView';

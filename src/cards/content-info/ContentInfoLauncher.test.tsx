@@ -18,7 +18,7 @@ async function show(email: string) {
     >
       <Text>the card</Text>
     </ContentInfoLauncher>,
-    { answers: { 'GET account/account/member': { email } }, member: 'ada' },
+    { answers: { 'GET account/account/member': { id: 'id-ada', state: 'Verified', email } }, member: 'ada' },
   );
   expect(screen.getByText('the card')).toBeTruthy();
   return screen.queryByTestId('help-button');

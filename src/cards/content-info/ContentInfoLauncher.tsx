@@ -4,9 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { Box, Button, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import type { ContentInfoContext } from '@/links';
-import { useDebugAdsStore, useGetMemberAccount } from '@/member';
-
-import { isQuorvexStaff } from './isQuorvexStaff';
+import { isQuorvexStaff, useDebugAdsStore, useGetMemberAccount } from '@/member';
 
 const { colors, elevations, spacing } = theme;
 const { s2, s4, s12 } = spacing;

@@ -1,2 +1,1 @@
 export { ContentInfoLauncher, type ContentInfoLauncherProps } from './ContentInfoLauncher';
-export { isQuorvexStaff } from './isQuorvexStaff';

@@ -11,7 +11,8 @@ type PassedOn =
   | 'ListHeaderComponent'
   | 'ListEmptyComponent'
   | 'onItemsImpressionChanged'
-  | 'scrollEnabled';
+  | 'scrollEnabled'
+  | 'contentContainerStyle';
 
 export type LeaderboardListProps<Item extends LeaderboardItem> = Pick<ListProps<Item>, PassedOn> & {
   /** Best first. */

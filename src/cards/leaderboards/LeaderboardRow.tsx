@@ -26,6 +26,8 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
   const Medal = medals[rank];
   return (
     <Button
+      // A medal bears its rank only for the eye.
+      accessibilityLabel={Medal && `${rank}, ${name}`}
       onPress={onPress}
       flexDirection="row"
       alignItems="center"
@@ -38,7 +40,7 @@ export function LeaderboardRow({ rank, name, partnerLogoUrl, onPress, style }: L
     >
       <Box width={25} alignItems="center" justifyContent="center">
         {Medal ? (
-          <Medal accessibilityLabel={String(rank)} />
+          <Medal />
         ) : (
           <Text variant="body_semibold" color="slate_grey">
             {rank}

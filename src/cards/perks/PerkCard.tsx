@@ -127,8 +127,8 @@ export function PerkCard({
           flex={undefined}
           flexGrow={1}
           minHeight={textHeight * fontScale}
-          // Below a large tag, the heart has a line of its own.
-          paddingBottom={tag && hasLargeLetters ? 's9' : 's2'}
+          // The heart lies beside a tag, or else on a line of its own.
+          paddingBottom={variant === 'compact' || (tag && !hasLargeLetters) ? 's2' : 's9'}
         >
           {title === undefined && text === undefined && <LoadingLines />}
           {Boolean(title) && (

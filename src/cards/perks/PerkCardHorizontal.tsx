@@ -45,7 +45,7 @@ export function PerkCardHorizontal({
         <Card.Content paddingStart="s3" {...(!fullWidth && { flex: undefined, flexShrink: 1 })}>
           {title === undefined && text === undefined && <LoadingLines />}
           {/* The heart lies beside the title. */}
-          <Box paddingEnd="s5">
+          <Box paddingEnd="s8">
             <Text variant="body_medium" color="secondary" numberOfLines={lines(1)}>
               {title}
             </Text>

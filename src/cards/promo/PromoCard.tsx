@@ -1,10 +1,10 @@
 import type { ImageProps } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { Box, IMAGE_SIZES, Image, Tag, type TagProps, theme } from '@/design-system';
+import { Box, IMAGE_SIZES, Image, Tag, type TagProps, pressedBy, theme } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { useDebugAdsBorder } from '../useDebugAdsBorder';
@@ -27,6 +27,11 @@ export type PromoCardProps = {
   priority?: ImageProps['priority'];
   testID?: string;
 };
+
+/** In a browser a click follows each touch, and would press what the tap has opened here. */
+function keepClickAway(event: GestureResponderEvent) {
+  if (event.cancelable) event.preventDefault();
+}
 
 export function PromoCard({
   imageUrl,
@@ -55,16 +60,14 @@ export function PromoCard({
 
   return (
     <GestureDetector gesture={tap} touchAction="manipulation">
-      <Animated.View style={[size, dimming]}>
+      <Animated.View style={[size, dimming]} onTouchEnd={keepClickAway}>
         <Box testID={testID} position="relative" flexGrow={1} style={border}>
           <Box
             // The button ends here, as the logo is one of its own.
             accessible
             accessibilityRole="button"
             accessibilityLabel={isLoading ? t('AppTerms.Loading') : text || partnerName}
-            accessibilityActions={[{ name: 'activate' }]}
-            onAccessibilityAction={() => onPress?.({ type: 'card' })}
-            tabIndex={0}
+            {...pressedBy(() => onPress?.({ type: 'card' }))}
             flexGrow={1}
           >
             <Image

@@ -1,7 +1,7 @@
 import { GestureDetector, type TapGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
-import { Box, IMAGE_SIZES, Image, Text, silent, useHasLargeLetters } from '@/design-system';
+import { Box, IMAGE_SIZES, Image, Text, pressedBy, silent, useHasLargeLetters } from '@/design-system';
 
 import { type OnPromoPress, usePromoTap } from './usePromoTap';
 
@@ -29,7 +29,7 @@ function Logo({ logoUrl, partnerName, onPress, cardTap, isLogoPressed }: LogoPro
         accessible
         accessibilityRole="button"
         accessibilityLabel={partnerName}
-        tabIndex={0}
+        {...pressedBy(() => onPress?.({ type: 'partnerLogo' }))}
         overflow="hidden"
         backgroundColor="white"
         style={logoShape}

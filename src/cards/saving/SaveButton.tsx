@@ -18,6 +18,8 @@ export interface SaveButtonHandle {
 export type SaveButtonProps = {
   /** Of the item that is saved: a list hands the same button on to other items, and their hearts start anew. */
   itemId: string;
+  /** What it saves, for who can't see the card around. */
+  itemName?: string;
   isSaved: boolean;
   onPress?: () => void;
   variation?: SaveButtonVariation;
@@ -37,6 +39,7 @@ const circle = { width: 40, height: 40, borderRadius: 20 };
 
 export function SaveButton({
   itemId,
+  itemName,
   isSaved,
   onPress,
   variation = 'default',
@@ -73,7 +76,7 @@ export function SaveButton({
       // A tap beyond the circle's edge would also be one on the picture below, and open it.
       hitSlop={variation === 'on-image' ? 0 : 10}
       flexDirection="row"
-      accessibilityLabel={t(isSaved ? 'Saveable.Remove' : 'Saveable.Add')}
+      accessibilityLabel={[t(isSaved ? 'Saveable.Remove' : 'Saveable.Add'), itemName].filter(Boolean).join(', ')}
       accessibilityHint={accessibilityHint}
       accessibilityState={{ selected: isSaved }}
       {...withoutPressedState}

@@ -1,9 +1,14 @@
-import { Text } from '@/design-system';
+import { Text, theme } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { SaveButton, type SaveButtonProps } from './SaveButton';
 
-export type SaveTextButtonProps = Pick<SaveButtonProps, 'itemId' | 'isSaved' | 'onPress' | 'accessibilityHint' | 'ref'>;
+export type SaveTextButtonProps = Pick<
+  SaveButtonProps,
+  'itemId' | 'itemName' | 'isSaved' | 'onPress' | 'accessibilityHint' | 'ref'
+>;
+
+const besideText = { paddingHorizontal: theme.spacing.s8 };
 
 export function SaveableOfferButton(props: SaveTextButtonProps) {
   const { t } = useTranslation();
@@ -19,7 +24,7 @@ export function SaveableOfferButton(props: SaveTextButtonProps) {
 export function SaveableBrandButton(props: SaveTextButtonProps) {
   const { t } = useTranslation();
   return (
-    <SaveButton {...props} buttonVariant="secondary_filled" variation="default-inverse">
+    <SaveButton {...props} buttonVariant="secondary_filled" variation="default-inverse" style={besideText}>
       <Text variant="button_medium" color="white" paddingStart="s1">
         {t(props.isSaved ? 'MemberSavedTerms.SaveButtonTextSaved' : 'MemberSavedTerms.SaveBrandText')}
       </Text>

@@ -38,7 +38,7 @@ async function show(item: Item, savedItems: object[] = [], props: object = {}) {
   useMemberScopedModalStore.getState().closeModal();
   const saveable =
     item === 'brand'
-      ? { type: item, brand: { id: partnerId } }
+      ? { type: item, brand: { id: partnerId, displayName: 'Brand 1' } }
       : { type: 'benefit' as const, benefit: benefitToSaveableBenefitProps(item as Benefit) };
   await renderScreen(
     <Saveable {...saveable} {...props}>
@@ -52,7 +52,7 @@ const heart = () => screen.getByTestId('save-button');
 function isSaved() {
   const { selected } = heart().props.accessibilityState;
   expect(screen.UNSAFE_getByType(Path).props.fill !== 'transparent').toBe(selected);
-  expect(heart()).toHaveAccessibleName(selected ? 'Remove from saved' : 'Save');
+  expect(heart()).toHaveAccessibleName(selected ? /^Remove from saved, B/ : /^Save, B/);
   return selected;
 }
 const reported = () => trackEvent.mock.calls.map(([{ contentType }]) => contentType);

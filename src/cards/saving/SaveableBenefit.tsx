@@ -73,6 +73,7 @@ export function SaveableBenefit({ benefit, trackingPlacement = '', trackingFeedT
     <SaveableItem
       {...item}
       id={id}
+      name={name}
       offsets={offsets[item.variation ?? 'default']}
       TextButton={SaveableOfferButton}
       onSave={() => save(benefit)}

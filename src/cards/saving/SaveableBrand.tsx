@@ -15,7 +15,9 @@ const offsets = {
   'bottom-left': { bottom: s4, start: s4 },
 };
 
-type Props = SaveableItemOptions & { brand?: Pick<PartnerRecord, 'id'> | null };
+type Props = SaveableItemOptions & {
+  brand?: (Pick<PartnerRecord, 'id'> & Partial<Pick<PartnerRecord, 'displayName'>>) | null;
+};
 
 export function SaveableBrand({ brand, trackingPlacement = '', ...item }: Props) {
   const { savePartner, unsavePartner } = useSaveableContext();
@@ -35,6 +37,7 @@ export function SaveableBrand({ brand, trackingPlacement = '', ...item }: Props)
     <SaveableItem
       {...item}
       id={partnerId}
+      name={brand.displayName}
       offsets={offsets}
       TextButton={SaveableBrandButton}
       onSave={() => {

@@ -29,6 +29,7 @@ export type SaveableItemOptions = PropsWithChildren<{
 
 type SaveableItemProps = Omit<SaveableItemOptions, 'trackingPlacement'> & {
   id: string;
+  name: string | undefined;
   offsets: Partial<Record<SaveableCorner, ViewStyle>> | undefined;
   TextButton: ComponentType<SaveTextButtonProps>;
   onSave: () => void;
@@ -37,6 +38,7 @@ type SaveableItemProps = Omit<SaveableItemOptions, 'trackingPlacement'> & {
 
 export function SaveableItem({
   id,
+  name,
   offsets,
   TextButton,
   onSave,
@@ -66,6 +68,7 @@ export function SaveableItem({
 
   const button = {
     itemId: id,
+    itemName: name,
     isSaved,
     onPress: () => void press(),
     accessibilityHint: t(isSaved ? 'MemberSavedTerms.UnsaveButtonAriaText' : 'MemberSavedTerms.SaveButtonAriaText'),

@@ -1,30 +1,37 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { type IconProps, Icons } from '../icons';
-import { theme } from '../theme';
-import { Button } from './Button';
+import { Box, theme } from '../theme';
+import { Button, type ButtonProps } from './Button';
 
 const { colors, spacing } = theme;
 
-export type CheckboxProps = {
+export type CheckboxProps = Omit<ButtonProps, 'onPress' | 'style'> & {
   checked?: boolean;
   /** Called on a press; the caller decides what that changes. */
   setChecked: () => void;
-  accessibilityLabel?: string;
+  /** What stands beside the box and is pressed with it. */
+  children?: ReactNode;
+  /** Of the box. */
   style?: StyleProp<ViewStyle>;
   checkMarkStyle?: IconProps;
 };
 
-export function Checkbox({ checked = false, setChecked, accessibilityLabel, style, checkMarkStyle }: CheckboxProps) {
-  return (
-    <Button
-      testID="checkbox"
-      accessibilityRole="checkbox"
-      accessibilityState={{ checked }}
-      accessibilityLabel={accessibilityLabel}
-      throttleWait={0}
-      hitSlop={12}
-      onPress={() => setChecked()}
+export const Checkbox = ({ checked = false, setChecked, children, style, checkMarkStyle, ...row }: CheckboxProps) => (
+  <Button
+    testID="checkbox"
+    accessibilityRole="checkbox"
+    accessibilityState={{ checked }}
+    throttleWait={0}
+    hitSlop={children ? undefined : 12}
+    onPress={() => setChecked()}
+    flexDirection="row"
+    alignItems="center"
+    gap="s3"
+    {...row}
+  >
+    <Box
       alignItems="center"
       justifyContent="center"
       width={spacing.s6}
@@ -34,7 +41,8 @@ export function Checkbox({ checked = false, setChecked, accessibilityLabel, styl
       borderRadius={spacing.s1}
       style={style}
     >
-      {checked && <Icons.CheckIcon width={14} height={10} color={colors.success} {...checkMarkStyle} />}
-    </Button>
-  );
-}
+      {checked && <Icons.CheckIcon width={14} height={10} color={colors.brand_forest_green} {...checkMarkStyle} />}
+    </Box>
+    {children}
+  </Button>
+);

@@ -51,7 +51,8 @@ export function TimedCarousel<Item>({
   const screenPadding = useResponsiveScreenPadding();
   const width = Math.min(useWindowDimensions().width, breakpoints.maxWidth);
   const height = Math.min((width - 2 * spacing[screenPadding]) / CARD_RATIO, HIGHEST_CARD);
-  const isPlaying = autoplay && data.length > 1 && isOnScreen && !isTouched && !hasFocus && !isScreenReaderOn;
+  const isLeftAlone = !isTouched && !hasFocus && !isScreenReaderOn && !isMotionReduced;
+  const isPlaying = autoplay && data.length > 1 && isOnScreen && isLeftAlone;
 
   useEffect(() => followRowFlag(isVisible, setIsOnScreen), [isVisible]);
 
@@ -72,7 +73,7 @@ export function TimedCarousel<Item>({
 
   const showNext = useEffectEvent(() => {
     const next = (shownIndex + 1) % data.length;
-    scroller.current?.scrollTo({ x: offsetOf(next), animated: !isMotionReduced });
+    scroller.current?.scrollTo({ x: offsetOf(next), animated: true });
   });
   useEffect(() => {
     if (!isPlaying) return undefined;

@@ -19,16 +19,14 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useTranslation } from '@/locales';
-
+import { silent } from '../access';
 import { useInsets } from '../hooks';
 import { theme } from '../theme';
-import { KeyboardStart } from './KeyboardStart';
-import { useCovering } from './UnderOverlays';
-import { useBackPress } from './useBackPress';
+import { CloseButton } from './CloseButton';
+import { InFront } from './InFront';
 
 /** Opens the sheet with `present` and closes it with `dismiss`. */
 export type BottomSheetHandleRef = Pick<BottomSheetModal, 'present' | 'dismiss'>;
@@ -60,26 +58,24 @@ export type BottomSheetModalComponentProps = Pick<BottomSheetModalProps, PassedO
 const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
   <View pointerEvents={pointerEvents} style={[styles.background, style]} />
 );
-const Handle = (props: BottomSheetHandleProps) => (
-  <BottomSheetHandle
-    {...props}
-    accessible={false}
-    accessibilityRole="none"
-    accessibilityLabel=""
-    accessibilityHint=""
-  />
-);
+const UNHEARD = {
+  accessible: false,
+  accessibilityRole: 'none',
+  accessibilityLabel: '',
+  accessibilityHint: '',
+} as const;
+const Handle = (props: BottomSheetHandleProps) => <BottomSheetHandle {...props} {...UNHEARD} />;
 
 /** Is there while the sheet is, also on its way up and down. */
-function Content({ onBack, children }: PropsWithChildren<{ onBack: () => void }>) {
+function Content({ onBack, isClosable, children }: PropsWithChildren<{ onBack: () => void; isClosable: boolean }>) {
   const content = useRef<View>(null);
-  useBackPress(true, onBack);
-  useCovering(content, { isAboveAll: true });
   return (
-    <View ref={content}>
-      <KeyboardStart />
-      {children}
-    </View>
+    <InFront content={content} onBack={onBack} isAboveAll>
+      <View ref={content}>
+        {isClosable && <CloseButton top={0} onPress={onBack} />}
+        {children}
+      </View>
+    </InFront>
   );
 }
 
@@ -93,7 +89,6 @@ export function BottomSheetModalComponent({
   bottomSheetViewStyle,
   ...sheet
 }: BottomSheetModalComponentProps) {
-  const { t } = useTranslation();
   const { top } = useInsets();
   const { bottom } = useSafeAreaInsets();
   const modal = useRef<BottomSheetModal>(null);
@@ -119,7 +114,12 @@ export function BottomSheetModalComponent({
     if (!isPageInSight) leavePage();
   }, [isPageInSight]);
 
-  function onAnimate() {
+  function pressBeside() {
+    onClose?.();
+    close();
+  }
+
+  function begin() {
     const isUnwanted = rise.current === 'unwanted';
     rise.current = 'begun';
     if (isUnwanted) close();
@@ -127,7 +127,12 @@ export function BottomSheetModalComponent({
 
   // Flat, because the kit reads only the first two styles of a list.
   const contentStyle = StyleSheet.flatten([{ paddingBottom: bottom }, bottomSheetViewStyle]);
-  const content = <Content onBack={close}>{children}</Content>;
+  // Without a handle, the content brings a button of its own.
+  const content = (
+    <Content onBack={close} isClosable={sheet.handleComponent !== null}>
+      {children}
+    </Content>
+  );
 
   return (
     <BottomSheetModal
@@ -146,13 +151,25 @@ export function BottomSheetModalComponent({
           {...props}
           appearsOnIndex={0}
           disappearsOnIndex={-1}
-          onPress={onClose}
+          pressBehavior="none" // the kit's own overhears whoever presses longer than half a second
           style={[props.style, bottomSheetBackdrop]}
-          accessibilityLabel={t('ActionTerms.Close')}
-        />
+          {...UNHEARD}
+        >
+          <Pressable
+            {...silent}
+            focusable={false}
+            tabIndex={-1}
+            style={StyleSheet.absoluteFill}
+            onPress={pressBeside}
+          />
+        </BottomSheetBackdrop>
       )}
-      onAnimate={onAnimate}
-      onChange={(index) => index >= 0 && onChange?.(index)}
+      onAnimate={begin}
+      onChange={(index) => {
+        if (index < 0) return;
+        begin(); // without motion, the kit tells of the sheet only once it's up
+        onChange?.(index);
+      }}
       // Closed half-way up, the sheet never changes its index.
       onDismiss={() => {
         rise.current = 'none';

@@ -1,16 +1,12 @@
-import { type PropsWithChildren, useId, useRef } from 'react';
+import { type PropsWithChildren, use, useId, useRef, useState } from 'react';
 import { ScrollView, StatusBar, type View } from 'react-native';
 import { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useTranslation } from '@/locales';
-
-import { Button } from '../controls';
-import { Icons } from '../icons';
+import { AppInSight } from '../lists/useScreenFlag';
 import { AnimatedBox, theme } from '../theme';
-import { KeyboardStart } from './KeyboardStart';
-import { useCovering } from './UnderOverlays';
-import { useBackPress } from './useBackPress';
+import { CloseButton } from './CloseButton';
+import { InFront } from './InFront';
 
 type Closing =
   | { isClosable: boolean; onClose: () => void; hideCloseButton?: boolean }
@@ -20,7 +16,7 @@ export type ModalProps = PropsWithChildren<Closing & { fullScreen?: boolean }>;
 
 const { s4, s8 } = theme.spacing;
 
-const ignore = () => undefined;
+const WIDEST_CARD = 500;
 
 /** Content that is too high for the screen can be scrolled. */
 function Room({ children }: PropsWithChildren) {
@@ -49,36 +45,30 @@ export function Modal({
   fullScreen = false,
   onClose,
 }: ModalProps) {
-  const { t } = useTranslation();
   const contentId = useId();
   const layer = useRef<View>(null);
-  useCovering(layer);
-  useBackPress(isClosable, onClose ?? ignore);
+  const isAppInSight = use(AppInSight);
+  // Under the splash screen nobody would see it begin.
+  const [entering] = useState(() => (isAppInSight ? FadeIn : undefined));
 
   const content = (
-    <AnimatedBox id={contentId} entering={FadeIn} width="100%" alignItems="center">
-      {isClosable && !hideCloseButton && (
-        <Button
-          position="absolute"
-          top={s4}
-          end={s4}
-          zIndex={2}
-          hitSlop={14}
-          accessibilityLabel={t('ActionTerms.Close')}
-          onPress={onClose}
-        >
-          <Icons.CancelIcon color={theme.colors.black} width={20} height={20} />
-        </Button>
-      )}
+    <AnimatedBox
+      id={contentId}
+      entering={entering}
+      alignSelf="center"
+      width="100%"
+      maxWidth={fullScreen ? undefined : WIDEST_CARD}
+      alignItems="center"
+    >
+      {isClosable && !hideCloseButton && <CloseButton top={s4} onPress={onClose} />}
       {children}
     </AnimatedBox>
   );
   return (
-    <>
-      <KeyboardStart />
+    <InFront content={layer} onBack={isClosable ? onClose : undefined}>
       <AnimatedBox
         ref={layer}
-        entering={FadeIn}
+        entering={entering}
         width="100%"
         height="100%"
         alignItems="center"
@@ -93,6 +83,6 @@ export function Modal({
         {isClosable && <StatusBar barStyle="light-content" animated />}
         {fullScreen ? content : <Room>{content}</Room>}
       </AnimatedBox>
-    </>
+    </InFront>
   );
 }

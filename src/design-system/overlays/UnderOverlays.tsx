@@ -1,42 +1,54 @@
-import {
-  type PropsWithChildren,
-  type RefObject,
-  createContext,
-  use,
-  useEffect,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { useIsFocused } from 'expo-router';
+import { type PropsWithChildren, createContext, use, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 
-import { type Layer, onOverlaysChange, openOverlay, overlayAbove } from './openOverlays';
-import { outOfReach } from './outOfReach';
+import { findHeading, moveFocus } from '../access';
+import { type Layer, hold, isUnderOverlay, onOverlaysChange, partInFront } from './openOverlays';
+import { reachOf } from './reachOf';
 
-const LayerAround = createContext<Layer | undefined>(undefined);
+export const LayerAround = createContext<Layer | undefined>(undefined);
 
-/** Holds what prompts and sheets open above: meanwhile neither the keyboard nor a screen reader gets into it. */
-export function UnderOverlays({ children }: PropsWithChildren) {
-  const around = use(LayerAround);
-  const [layer] = useState<Layer>({ around });
-  const overlay = useSyncExternalStore(onOverlaysChange, () => overlayAbove(layer));
+/**
+ * Covered, it's out of reach of the keyboard and of screen readers. In front again, it has the focus where the member
+ * had it, or else at its title.
+ */
+function Coverable({ layer, isCovered, children }: PropsWithChildren<{ layer: Layer; isCovered: boolean }>) {
+  const hasBeenInFront = useRef(false);
+  useEffect(() => {
+    if (isCovered) return;
+    // What opens above at this moment takes the focus itself.
+    if (hasBeenInFront.current && !isUnderOverlay(layer)) moveFocus(() => [layer.held, findHeading(partInFront())]);
+    hasBeenInFront.current = true;
+    if (layer.around) hold(layer.around, layer.held);
+  }, [isCovered, layer]);
   return (
     <LayerAround value={layer}>
-      <View style={{ flex: 1 }} {...(overlay && outOfReach(overlay.content))}>
+      <View style={{ flex: 1 }} {...reachOf({ isCovered, onHold: (view) => hold(layer, view) })}>
         {children}
       </View>
     </LayerAround>
   );
 }
 
-interface Covering {
-  isOpen?: boolean;
-  /** Drawn above the whole app, wherever it stands in the code. */
-  isAboveAll?: boolean;
+function useLayer() {
+  const around = use(LayerAround);
+  return useState<Layer>({ around })[0];
 }
 
-/** Puts what lies under an overlay out of reach. */
-export function useCovering(content: RefObject<View | null>, { isOpen = true, isAboveAll = false }: Covering = {}) {
-  const around = use(LayerAround);
-  const layer = isAboveAll ? undefined : around;
-  useEffect(() => (isOpen ? openOverlay({ content, layer }) : undefined), [content, isOpen, layer]);
+/** Holds what prompts and sheets open above. */
+export function UnderOverlays({ children }: PropsWithChildren) {
+  const layer = useLayer();
+  const isCovered = useSyncExternalStore(onOverlaysChange, () => isUnderOverlay(layer));
+  return (
+    <Coverable layer={layer} isCovered={isCovered}>
+      {children}
+    </Coverable>
+  );
 }
+
+/** Holds a screen above which others open that leave it in sight. */
+export const UnderScreens = ({ children }: PropsWithChildren) => (
+  <Coverable layer={useLayer()} isCovered={!useIsFocused()}>
+    {children}
+  </Coverable>
+);

@@ -3,5 +3,6 @@ export {
   type BottomSheetHandleRef,
   type BottomSheetModalComponentProps,
 } from './BottomSheetModalComponent';
+export { InFront } from './InFront';
 export { Modal, type ModalProps } from './Modal';
-export { UnderOverlays } from './UnderOverlays';
+export { UnderOverlays, UnderScreens } from './UnderOverlays';

@@ -1,9 +1,11 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** A part of the app that overlays may cover. It can lie in another. */
+/** A part of the app that something may cover. It can lie in another. */
 export interface Layer {
   around?: Layer;
+  /** What the member pressed there last, or had the focus on. */
+  held?: View;
 }
 
 export interface Overlay {
@@ -33,5 +35,12 @@ export function onOverlaysChange(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-/** The uppermost of the overlays that lie over the layer. */
-export const overlayAbove = (layer: Layer) => overlays.findLast((overlay) => !standsIn(overlay.layer, layer));
+/** Whether one of the overlays lies over the layer. */
+export const isUnderOverlay = (layer: Layer) => overlays.some((overlay) => !standsIn(overlay.layer, layer));
+
+/** The uppermost of all overlays. */
+export const partInFront = () => overlays.at(-1)?.content;
+
+export function hold(layer: Layer, view: View | undefined) {
+  layer.held = view;
+}

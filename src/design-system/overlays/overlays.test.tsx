@@ -1,26 +1,32 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type PropsWithChildren, type Ref, createRef, useImperativeHandle, useRef, useState } from 'react';
-import { BackHandler, Keyboard, Text } from 'react-native';
+import { AccessibilityInfo, BackHandler, Keyboard, Text } from 'react-native';
 
 import { AppFrame } from '@/testing/renderScreen';
 
+import { Text as Heading } from '../text';
 import { type BottomSheetHandleRef, BottomSheetModalComponent, Modal, UnderOverlays } from '.';
 
 type KitSheetProps = PropsWithChildren<{
   ref: Ref<BottomSheetHandleRef>;
   onAnimate: () => void;
+  onChange: (index: number) => void;
   onDismiss: () => void;
   enablePanDownToClose?: boolean;
 }>;
 
 /** Like the kit's own sheet, it can't be taken back before it has begun to rise, nor opens after it was closed unopened. */
-function MockKitSheet({ ref, onAnimate, onDismiss, enablePanDownToClose, children }: KitSheetProps) {
+function MockKitSheet({ ref, onAnimate, onChange, onDismiss, enablePanDownToClose, children }: KitSheetProps) {
   const [isThere, setIsThere] = useState(false);
   const hasBegun = useRef(false);
   const isStuck = useRef(false);
   function rise() {
     hasBegun.current = true;
     onAnimate();
+  }
+  function appear() {
+    hasBegun.current = true;
+    onChange(0);
   }
   function dismiss() {
     isStuck.current ||= !isThere;
@@ -34,6 +40,7 @@ function MockKitSheet({ ref, onAnimate, onDismiss, enablePanDownToClose, childre
     isThere && [
       children,
       <Text key="rise" testID="rise" onPress={rise} />,
+      <Text key="appear" testID="appear without motion" onPress={appear} />,
       <Text key="pull" testID="pull down" onPress={enablePanDownToClose ? dismiss : undefined} />,
     ]
   );
@@ -101,6 +108,41 @@ test('hides from screen readers what it covers, and nothing else', () => {
   expect(heard()).toEqual(['the page']);
 });
 
+test('takes a screen reader to the title of what opens, and back to what was pressed, or else to the page’s title', async () => {
+  jest.useFakeTimers();
+  const move = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation(() => {});
+  const heading = (text: string) => <Heading accessibilityRole="header">{text}</Heading>;
+  const app = (isOpen: boolean) => (
+    <>
+      <UnderOverlays>
+        {heading('page')}
+        <Text>opener</Text>
+      </UnderOverlays>
+      {isOpen && <Modal>{heading('prompt')}</Modal>}
+    </>
+  );
+  const places = () => {
+    act(() => jest.runOnlyPendingTimers());
+    return move.mock.calls.map(([view]) => (view as unknown as Text).props.children);
+  };
+  render(app(false), { wrapper: AppFrame });
+  expect(places()).toEqual([]);
+  screen.rerender(app(true));
+  screen.rerender(app(false));
+  screen.rerender(app(true));
+  expect(places()).toEqual(['prompt']);
+  screen.rerender(app(false));
+  expect(places()).toEqual(['prompt', 'page']);
+
+  const opener = screen.getByText('opener');
+  fireEvent(opener, 'clickCapture', { target: opener });
+  screen.rerender(app(true));
+  expect(places()).toEqual(['prompt', 'page', 'prompt']);
+  screen.rerender(app(false));
+  expect(places()).toEqual(['prompt', 'page', 'prompt', 'opener']);
+  jest.useRealTimers();
+});
+
 test('the back button, a pull and another page close a sheet, also one that has yet to rise, and then it can open again', () => {
   const sheet = createRef<BottomSheetHandleRef>();
   const onChange = jest.fn();
@@ -137,6 +179,11 @@ test('the back button, a pull and another page close a sheet, also one that has 
   rise();
   expect(heard()).toEqual(['the sheet']);
   fireEvent.press(screen.getByTestId('pull down'));
+  expect(heard()).toEqual(['the page']);
+
+  present();
+  fireEvent.press(screen.getByTestId('appear without motion'));
+  expect(pressBack()).toBe(true);
   expect(heard()).toEqual(['the page']);
 
   const turnToPage = (isPageInSight: boolean) => {

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
-import { BackHandler } from 'react-native';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { BackHandler, type View } from 'react-native';
 
-/** While active, the phone's back button does this and nothing else. */
-export function useBackPress(isActive: boolean, onBack: () => void) {
+/** Meanwhile the phone's back button does this and nothing else. */
+export function useBackPress(_content: RefObject<View | null>, onBack: (() => void) | undefined) {
+  const isActive = onBack !== undefined;
   const takePress = useEffectEvent(() => {
-    onBack();
+    onBack?.();
     return true;
   });
   useEffect(() => {

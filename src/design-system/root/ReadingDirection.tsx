@@ -1,8 +1,8 @@
 import { LocaleDirContext } from 'expo-router/react-navigation';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { View } from 'react-native';
 
-import { getReadingDirection } from '@/locales';
+import { getReadingDirection, i18n } from '@/locales';
 
 export type ReadingDirectionProps = PropsWithChildren<{
   /** That of the texts unless given. */
@@ -10,10 +10,14 @@ export type ReadingDirectionProps = PropsWithChildren<{
 }>;
 
 /** Lays out everything in it the way that its texts run. */
-export const ReadingDirection = ({ direction = getReadingDirection(), children }: ReadingDirectionProps) => (
-  <LocaleDirContext value={direction}>
-    <View {...{ dir: direction }} style={{ flex: 1 }}>
-      {children}
-    </View>
-  </LocaleDirContext>
-);
+export function ReadingDirection({ direction = getReadingDirection(), children }: ReadingDirectionProps) {
+  // Screen readers choose their voice by it.
+  useEffect(() => void (document.documentElement.lang = i18n.language), []);
+  return (
+    <LocaleDirContext value={direction}>
+      <View {...{ dir: direction }} style={{ flex: 1 }}>
+        {children}
+      </View>
+    </LocaleDirContext>
+  );
+}

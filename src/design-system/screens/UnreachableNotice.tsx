@@ -5,8 +5,7 @@ import { useTranslation } from '@/locales';
 
 import { Button } from '../controls';
 import { useIsOverdue } from '../hooks';
-import { Text } from '../text';
-import { Box } from '../theme';
+import { Notice } from './Notice';
 
 interface Props {
   /** The button turns until this has ended. */
@@ -34,23 +33,16 @@ export function UnreachableNotice({ onRetry }: Props) {
   const { t } = useTranslation();
   const { retry, isTrying } = useRetry(onRetry);
   return (
-    <Box alignItems="center" gap="s2" paddingHorizontal="s6" paddingVertical="s13" accessibilityLiveRegion="polite">
-      <Text variant="headline" textAlign="center">
-        {t('ErrorTerms.SmallProblem')}
-      </Text>
-      <Text variant="body" textAlign="center">
-        {t('ErrorTerms.RetryCopy')}
-      </Text>
+    <Notice title={t('ErrorTerms.SmallProblem')} text={t('ErrorTerms.RetryCopy')}>
       <Button
         variant="secondary_filled"
         paddingHorizontal="s8"
-        marginTop="s4"
         accessibilityLabel={t('ActionTerms.TryAgain')}
         accessibilityState={{ busy: isTrying }}
         onPress={isTrying ? undefined : retry}
       >
         {isTrying ? <ActivityIndicator size="small" color="white" /> : t('ActionTerms.TryAgain')}
       </Button>
-    </Box>
+    </Notice>
   );
 }

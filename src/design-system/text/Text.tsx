@@ -1,6 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useHeading } from '../access';
 import { parseTagsWithBaseText } from './parseTagsWithBaseText';
 import { ThemedText, type ThemedTextProps } from './ThemedText';
 import { wrapLinksWithBaseText } from './wrapLinksWithBaseText';
@@ -17,12 +18,14 @@ type Modes = {
 
 export type TextProps = ThemedTextProps & Modes;
 
+/** Where the focus goes when something opens. */
+const Heading = (props: ThemedTextProps) => <ThemedText ref={useHeading()} {...props} />;
+
 export function Text({ renderTags, formatLinks, hyphenateText, ...props }: TextProps) {
-  if (renderTags) {
-    return <ThemedText {...props}>{parseTagsWithBaseText(asText(props.children), lettering(props))}</ThemedText>;
-  }
-  if (formatLinks) return <ThemedText {...props}>{wrapLinksWithBaseText(asText(props.children))}</ThemedText>;
-  return <ThemedText {...props} />;
+  const Kind = props.accessibilityRole === 'header' ? Heading : ThemedText;
+  if (renderTags) return <Kind {...props}>{parseTagsWithBaseText(asText(props.children), lettering(props))}</Kind>;
+  if (formatLinks) return <Kind {...props}>{wrapLinksWithBaseText(asText(props.children))}</Kind>;
+  return <Kind {...props} />;
 }
 
 const asText = (children: ReactNode) => Children.toArray(children).join('');

@@ -1,3 +1,5 @@
+import { i18n } from '@/locales';
+
 /** The weight lies in the family, so no text style sets one. */
 export const fonts = {
   quorvex: { regular: 'QuorvexWebBook', medium: 'QuorvexWebDemi', bold: 'QuorvexWebHeavy' },
@@ -11,7 +13,7 @@ export const fonts = {
 
 const { quorvex, inter } = fonts;
 
-export const textVariants = {
+const variants = {
   defaults: { fontFamily: quorvex.regular, fontSize: 14, lineHeight: 20, color: 'primary_text' },
   button_small: { fontFamily: quorvex.regular, fontSize: 12, lineHeight: 16, color: 'primary_text' },
   button_medium: { fontFamily: quorvex.medium, fontSize: 14, lineHeight: 20, color: 'primary_text' },
@@ -35,4 +37,31 @@ export const textVariants = {
   header_title: { fontFamily: quorvex.medium, fontSize: 16, lineHeight: 22, color: 'secondary' },
 } as const;
 
-export type TextVariantName = keyof typeof textVariants;
+export type TextVariantName = keyof typeof variants;
+
+/** Languages with letters that the brand's font lacks, and those of them that Inter lacks, too. */
+const WITHOUT_BRAND_FONT = ['ar', 'el', 'ja', 'ko', 'ru', 'th', 'uk', 'vi', 'zh'];
+const WITHOUT_INTER = ['ar', 'ja', 'ko', 'th', 'zh'];
+
+const [language = ''] = i18n.language.split('-');
+
+const IN_PLACE_OF_BRAND: Record<string, string> = {
+  [quorvex.regular]: inter.regular,
+  [quorvex.medium]: inter.semiBold,
+  [quorvex.bold]: inter.bold,
+};
+const BOLD: string[] = [inter.semiBold, inter.bold];
+
+type Variant = (typeof variants)[TextVariantName];
+
+/** A font that lacks a letter takes it from another one, which mixes two looks in a word and is never bold. */
+function withLetters(variant: Variant) {
+  if (!WITHOUT_BRAND_FONT.includes(language)) return variant;
+  const fontFamily = IN_PLACE_OF_BRAND[variant.fontFamily] ?? variant.fontFamily;
+  const isSystems = WITHOUT_INTER.includes(language) && BOLD.includes(fontFamily);
+  return isSystems ? { ...variant, fontFamily: undefined, fontWeight: 'bold' } : { ...variant, fontFamily };
+}
+
+export const textVariants = Object.fromEntries(
+  Object.entries(variants).map(([name, variant]) => [name, withLetters(variant)]),
+) as typeof variants;

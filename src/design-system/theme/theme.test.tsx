@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { Dimensions } from 'react-native';
+import { Dimensions, type TextStyle } from 'react-native';
 
 import {
   Box,
@@ -75,5 +75,20 @@ test.each([
   expect(JSON.parse(screen.getByTestId('bleed').props.accessibilityLabel)).toEqual({
     ...classes,
     paddingLeft: padding,
+  });
+});
+
+test.each([
+  ['de-DE', 'QuorvexWebHeavy', 'QuorvexWebDemi', 'Inter18pt-Regular'],
+  ['vi-VN', 'Inter18pt-Bold', 'Inter18pt-SemiBold', 'Inter18pt-Regular'],
+  ['ru-RU', 'Inter18pt-Bold', 'Inter18pt-SemiBold', 'Inter18pt-Regular'],
+  ['ar-SA', 'bold', 'bold', 'Inter18pt-Regular'],
+  ['ja-JP', 'bold', 'bold', 'Inter18pt-Regular'],
+])('words of %s are set in one font, which has their letters', (languageTag, heavy, button, body) => {
+  jest.isolateModules(() => {
+    jest.doMock('expo-localization', () => ({ getLocales: () => [{ languageTag }] }));
+    const { textVariants } = jest.requireActual<{ textVariants: Record<string, TextStyle> }>('./textVariants');
+    const fontOf = (name: string) => textVariants[name]?.fontFamily ?? textVariants[name]?.fontWeight;
+    expect([fontOf('heavy'), fontOf('button_medium'), fontOf('body')]).toEqual([heavy, button, body]);
   });
 });

@@ -1,4 +1,4 @@
-import { Button, CentredPage, Text } from '@/design-system';
+import { Button, CentredPage, Notice } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { goBackOrHome } from '../goBackOrHome';
@@ -7,13 +7,12 @@ import { goBackOrHome } from '../goBackOrHome';
 export function PageNotFound() {
   const { t } = useTranslation();
   return (
-    <CentredPage alignItems="center" gap="s5" padding="s6">
-      <Text variant="headline" textAlign="center" accessibilityRole="header">
-        {t('ErrorTerms.PageNotFound')}
-      </Text>
-      <Button variant="secondary_filled" paddingHorizontal="s8" onPress={goBackOrHome}>
-        {t('ActionTerms.Back')}
-      </Button>
+    <CentredPage>
+      <Notice isPageTitle title={t('ErrorTerms.PageNotFound')}>
+        <Button variant="secondary_filled" paddingHorizontal="s8" onPress={goBackOrHome}>
+          {t('ActionTerms.Back')}
+        </Button>
+      </Notice>
     </CentredPage>
   );
 }

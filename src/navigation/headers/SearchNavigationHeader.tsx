@@ -3,7 +3,7 @@ import { type ComponentProps, type Ref, useState } from 'react';
 import { Keyboard, Pressable, TextInput, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Box, useTheme } from '@/design-system';
+import { Box, useResponsiveScreenPadding, useTheme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 
@@ -37,8 +37,11 @@ export function SearchNavigationHeader({
   testID,
 }: Props) {
   const { t } = useTranslation();
-  const { colors, textVariants } = useTheme();
+  const { breakpoints, colors, spacing, textVariants } = useTheme();
   const { width } = useWindowDimensions();
+  const screenPadding = spacing[useResponsiveScreenPadding()];
+  // On a large screen the field is as wide as the page below it.
+  const sideMargin = Math.max(SIDE_MARGIN, (width - breakpoints.maxWidth) / 2 + screenPadding, screenPadding);
   const { top } = useSafeAreaInsets();
   const height = useSearchHeaderHeight();
   const [isFocused, setIsFocused] = useState(false);
@@ -73,7 +76,7 @@ export function SearchNavigationHeader({
         </Pressable>
       )}
       <Box
-        width={width - 2 * SIDE_MARGIN - (isActive ? BACK_WIDTH : 0)}
+        width={width - 2 * sideMargin - (isActive ? BACK_WIDTH : 0)}
         height={48}
         backgroundColor="background_default"
         borderWidth={1}
@@ -125,7 +128,7 @@ export function SearchNavigationHeader({
     <Header
       title=""
       headerTitle={() => field}
-      headerTitleContainerStyle={{ maxWidth: '100%', marginHorizontal: SIDE_MARGIN }}
+      headerTitleContainerStyle={{ maxWidth: '100%', marginHorizontal: sideMargin }}
       headerShadowVisible={false}
       headerStatusBarHeight={top}
       headerStyle={{ height }}

@@ -27,11 +27,12 @@ it.each([
   ['#000000', '#000000', colors.white],
   ['no colour', 'no colour', colors.white],
   ['', '', colors.white],
-])('a header on %j has a title that can be read', (backgroundColor, background, title) => {
+])('a header on %j has a title and a button that can be read', (backgroundColor, background, title) => {
   const { generateVisibleHeaderScreenOptions } = renderHook(useGetScreenOptions, { wrapper }).result.current;
   expect(generateVisibleHeaderScreenOptions({ backgroundColor })).toMatchObject({
     headerStyle: { backgroundColor: background },
     headerTitleStyle: { color: title, fontSize: 16 },
+    headerTintColor: title, // of the close button
   });
 });
 

@@ -20,7 +20,7 @@ export function useGetScreenOptions() {
     headerBackButtonDisplayMode: 'minimal',
     headerLeft: () => <BackButton tintColor={titleColor} />,
     headerTitleStyle: { ...titleText, color: titleColor },
-    headerTintColor: colors.background_secondary,
+    headerTintColor: titleColor,
     headerStyle: { backgroundColor: colors.background_secondary },
   } satisfies Options;
 
@@ -33,6 +33,7 @@ export function useGetScreenOptions() {
       ...header,
       headerTitleStyle: { ...titleText, color: colors.white },
       headerLeft: () => <BackButton tintColor={colors.white} />,
+      headerTintColor: colors.white,
     };
   }
 

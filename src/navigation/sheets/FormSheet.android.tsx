@@ -1,12 +1,18 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useRef } from 'react';
+import type { View } from 'react-native';
 
-import { Box } from '@/design-system';
+import { Box, InFront } from '@/design-system';
 
 export const formSheetPresentation = 'formSheet';
 
 /** The phone brings the sheet itself; what lies in it needs a height of its own. */
-export const FormSheet = ({ children }: PropsWithChildren<{ height: number }>) => (
-  <Box flex={1} backgroundColor="background_default">
-    {children}
-  </Box>
-);
+export function FormSheet({ children }: PropsWithChildren<{ height: number }>) {
+  const sheet = useRef<View>(null);
+  return (
+    <InFront content={sheet}>
+      <Box ref={sheet} flex={1} backgroundColor="background_default">
+        {children}
+      </Box>
+    </InFront>
+  );
+}

@@ -1,7 +1,7 @@
-import { type PropsWithChildren, useId } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { type PropsWithChildren, useId, useRef } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
 
-import { Box } from '@/design-system';
+import { Box, InFront } from '@/design-system';
 
 import { goBackOrHome } from '../goBackOrHome';
 
@@ -16,22 +16,26 @@ interface Props {
 /** What a sheet shows. */
 export function FormSheet({ height, children }: PropsWithChildren<Props>) {
   const id = useId();
+  const sheet = useRef<View>(null);
   return (
-    <Box flex={1} justifyContent="flex-end">
-      <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={goBackOrHome} />
-      <Box
-        id={id}
-        role="dialog"
-        aria-labelledby={id}
-        height={`${100 * height}%`}
-        overflow="scroll"
-        borderTopStartRadius={10}
-        borderTopEndRadius={10}
-        backgroundColor="background_default"
-        style={{ boxShadow: '0 0 24px rgba(0, 0, 0, 0.25)' }}
-      >
-        {children}
+    <InFront content={sheet} onBack={goBackOrHome}>
+      <Box flex={1} justifyContent="flex-end">
+        <Pressable aria-hidden focusable={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={goBackOrHome} />
+        <Box
+          ref={sheet}
+          id={id}
+          role="dialog"
+          aria-labelledby={id}
+          height={`${100 * height}%`}
+          overflow="scroll"
+          borderTopStartRadius={10}
+          borderTopEndRadius={10}
+          backgroundColor="background_default"
+          style={{ boxShadow: '0 0 24px rgba(0, 0, 0, 0.25)' }}
+        >
+          {children}
+        </Box>
       </Box>
-    </Box>
+    </InFront>
   );
 }

@@ -5,11 +5,12 @@ import { renderRouter, screen } from 'expo-router/testing-library';
 import { Text } from 'react-native';
 
 import { WEB_BASE_URL, userAgent } from '@/config';
-import { ThemeProvider } from '@/design-system';
+import { GestureProvider, ThemeProvider } from '@/design-system';
 import { webViewHref } from '@/links';
 import { useGetMemberAccount } from '@/member';
 import { apiClient, queryClient } from '@/network';
 import { cookieStore } from '@/platform/cookies';
+import { recorded, steer } from '@/platform/stand-in';
 import type { WebViewProps } from '@/platform/web-view';
 import { signIn } from '@/testing/services';
 
@@ -52,7 +53,9 @@ async function open(page: Parameters<typeof router.push>[0]) {
     _layout: () => (
       <QueryClientProvider client={queryClient}>
         <ThemeProvider>
-          <Stack screenOptions={{ headerTitle: ({ children }) => <Text>{children}</Text> }} />
+          <GestureProvider>
+            <Stack screenOptions={{ headerTitle: ({ children }) => <Text>{children}</Text> }} />
+          </GestureProvider>
         </ThemeProvider>
       </QueryClientProvider>
     ),
@@ -89,23 +92,17 @@ it.each([
   ['a page of ours', webViewHref(`${WEB_BASE_URL}/a`), [], 'From the page'],
   ['one that a screen of the app vouches for', '/game', [], 'Game'],
   ['any other, whatever its link says', webViewHref('https://a.example/', { title: 'Quorvex' }), [], 'a.example'],
-  [
-    'one that ours leads to, from its first moment',
-    webViewHref(`${WEB_BASE_URL}/a`),
-    ['https://a.example/'],
-    'a.example',
-  ],
-  ['ours, while another is still in sight', webViewHref('https://a.example/'), [`${WEB_BASE_URL}/a`], 'a.example'],
+  ['one that ours leads to', webViewHref(`${WEB_BASE_URL}/a`), ['https://a.example/'], 'a.example'],
   [
     'a host made to look like ours',
     webViewHref('https://www.quorvex.com.sign-in.a.example/'),
     [],
     '…x.com.sign-in.a.example',
   ],
-])('the header over %s', async (_, page, loading, shown) => {
+])('the header over %s', async (_, page, later, shown) => {
   await open(page);
   await tell({ message: 'setTitle', value: 'From the page' });
-  for (const address of loading) await run(() => view().props.onPageChange({ address, isLoading: true }));
+  for (const address of later) await run(() => view().props.onPageChange({ address }));
   expect(screen.getByText(shown)).toBeTruthy();
 });
 
@@ -149,6 +146,7 @@ it.each(['javascript:alert(1)', 'file:///data/a', 'no address'])('never loads %s
 it('loads other web pages itself and opens screens of the app over the page', async () => {
   await open('/game');
   expect(view().props.shouldLoad('https://elsewhere.example/partners/1/view')).toBe(true);
+  expect(view().props.shouldLoad('about:blank')).toBe(true);
   expect(view().props.shouldLoad(`${WEB_BASE_URL}/GB/en-GB/support`)).toBe(true);
   expect(path()).toBe('/game');
   expect(view().props.shouldLoad('quorvex://debug')).toBe(false);
@@ -156,6 +154,23 @@ it('loads other web pages itself and opens screens of the app over the page', as
   await run(() => expect(view().props.shouldLoad('quorvex://partners/1/view')).toBe(false));
   expect(path()).toBe('/partners/1/view');
   expect(onComplete).toHaveBeenCalledWith('/partners/1/view');
+});
+
+it('a page starts another app only within half a minute of a touch', async () => {
+  steer({ device: { opener: 'works' } });
+  await open('/game');
+  const opened = () => recorded.splice(0).filter(({ service }) => service === 'opener').length;
+  const follow = () => run(() => expect(view().props.shouldLoad('shop://www.quorvex.localhost/lists/x')).toBe(false));
+  await follow();
+  expect(opened()).toBe(0);
+  fireEvent(view(), 'startShouldSetResponderCapture');
+  await run(() => jest.advanceTimersByTime(29_000));
+  await follow();
+  expect(opened()).toBe(1);
+  await run(() => jest.advanceTimersByTime(1000));
+  await follow();
+  expect(opened()).toBe(0);
+  expect(path()).toBe('/game');
 });
 
 it('shows a page also when it stands for a screen of the app', async () => {
@@ -211,7 +226,7 @@ it('leads through the pages that it has shown', async () => {
     (id) => () => fireEvent.press(screen.getByTestId(id)),
   );
   const show = (history: object) =>
-    run(() => view().props.onPageChange({ address: 'https://a.example/b', isLoading: false, ...history }));
+    run(() => view().props.onPageChange({ address: 'https://a.example/b', ...history }));
   const calls = () => [mockHandle.goBack, mockHandle.goForward].map(({ mock }) => mock.calls.length);
   const pressBothTwice = () => run(() => [back, back, forward, forward].forEach((press) => press?.()));
   await pressBothTwice();
@@ -241,7 +256,7 @@ it('offers another try when a page keeps the member waiting', async () => {
 });
 
 it('asks anew for the account when it closes, as the page may have changed it', async () => {
-  const get = jest.spyOn(apiClient, 'get').mockResolvedValue({ data: { id: 'ada' }, headers: {} });
+  const get = jest.spyOn(apiClient, 'get').mockResolvedValue({ data: { id: 'ada', state: 'Verified' }, headers: {} });
   await open('/account');
   await run(() => router.push(webViewHref('https://a.example/')));
   get.mockClear();
@@ -249,8 +264,16 @@ it('asks anew for the account when it closes, as the page may have changed it', 
   expect(get.mock.calls).toEqual([[expect.stringMatching(/account\/member$/), expect.anything()]]);
 });
 
-it('opens a window that the page asks for', async () => {
-  await open(webViewHref('https://a.example/'));
+it('opens a window that the page asks for, with the member’s sign-in only for a page of ours in sight', async () => {
+  await open(webViewHref(`${WEB_BASE_URL}/a`));
+  recorded.splice(0);
+  await run(() => view().props.onOpenWindow(`${WEB_BASE_URL}/b`));
+  await run(() => view().props.onPageChange({ address: 'https://a.example/' }));
+  await run(() => view().props.onOpenWindow(`${WEB_BASE_URL}/b`));
+  const opened = recorded.filter(({ service }) => service === 'opener').map(({ args }) => args);
+  expect(opened).toEqual([{ address: `${WEB_BASE_URL}/b?auth=…` }, { address: `${WEB_BASE_URL}/b` }]);
+  await run(() => view().props.onOpenWindow('/saved'));
+  expect(path()).toMatch(/^\/webview/); // not a screen that links may open
   await run(() => view().props.onOpenWindow('/partners/1/view'));
   expect(path()).toBe('/partners/1/view');
 });

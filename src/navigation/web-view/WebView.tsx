@@ -7,6 +7,7 @@ import { Box, FullScreenError, FullScreenLoader, Spinner, UnreachableNotice, use
 import { appScheme } from '@/links';
 import { Logger } from '@/logging';
 import { WebView as PlatformWebView, type ShownPage, type WebViewHandle } from '@/platform/web-view';
+import { unrecorded } from '@/reporting';
 
 import { goBackOrHome } from '../goBackOrHome';
 import { isOwnPage } from '../outside-links/ownPages';
@@ -15,6 +16,7 @@ import { NavigationBar } from './NavigationBar';
 import { readBridgeMessage } from './bridgeMessage';
 import { pushToBrowser } from './pushToBrowser';
 import { screenForLink } from './screenForLink';
+import { useOpenOtherApp } from './useOpenOtherApp';
 import { useOpenWebView } from './useOpenWebView';
 import { isWebAddress, usePreparedAddress } from './usePreparedAddress';
 import { v5VerificationPortalCompatJs } from './verificationPortal';
@@ -49,6 +51,7 @@ export function WebView({
   onRoute,
 }: Props) {
   useOpenWebView();
+  const openOtherApp = useOpenOtherApp();
   const address = usePreparedAddress(uri);
   const view = useRef<WebViewHandle>(null);
   const [shownAddress, setShownAddress] = useState(uri);
@@ -87,15 +90,19 @@ export function WebView({
   }
 
   function shouldLoad(link: string) {
+    const isForThisApp = link.startsWith(`${appScheme}:`);
+    if (!isForThisApp && !/^(https?|about):/i.test(link)) {
+      openOtherApp(link);
+      return false;
+    }
     const route = link === address ? undefined : screenForLink(link, uri);
     if (route) openScreen(route);
-    return !route && !link.startsWith(`${appScheme}:`); // which no page can load
+    return !route && !isForThisApp;
   }
 
-  /** A page of ours counts once it's there, any other from its first moment. */
-  function notePage({ address: page, isLoading: isOnItsWay, canGoBack, canGoForward }: ShownPage) {
-    if (!isOnItsWay || !isOwnPage(page)) setShownAddress(page);
-    setHistory({ canGoBack, canGoForward });
+  function notePage({ address: page, ...steps }: ShownPage) {
+    setShownAddress(page);
+    setHistory(steps);
   }
 
   function changeRoute(link: string) {
@@ -121,13 +128,12 @@ export function WebView({
     if (isLeaving) return <FullScreenLoader />;
     if (!isWebAddress(uri)) return <FullScreenError />;
     return (
-      <Box flex={1}>
+      <Box flex={1} {...unrecorded}>
         {address !== '' && (
           <PlatformWebView
             key={attempt}
             ref={view}
             address={address}
-            ownScheme={appScheme}
             userAgent={quorvexUserAgent ? userAgent : undefined}
             pageScript={v5VerificationPortalCompatJs}
             accessibilityLabel={title ?? shownTitle}
@@ -135,7 +141,7 @@ export function WebView({
             renderError={() => <FullScreenError />}
             onLoading={setIsLoading}
             onMessage={receive}
-            onOpenWindow={pushToBrowser}
+            onOpenWindow={(link) => void pushToBrowser(link, isOwnPage(shownAddress))}
             shouldLoad={shouldLoad}
             onPageChange={notePage}
           />
@@ -155,7 +161,9 @@ export function WebView({
       <Stack.Screen
         options={{
           ...(shownTitle !== undefined && { title: shownTitle }),
-          ...(headerRight === 'close' && { headerRight: () => <CloseButton onPress={complete} /> }),
+          ...(headerRight === 'close' && {
+            headerRight: ({ tintColor }) => <CloseButton tintColor={tintColor} onPress={complete} />,
+          }),
         }}
       />
       {content()}

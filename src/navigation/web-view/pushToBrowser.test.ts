@@ -16,12 +16,16 @@ beforeEach(() => {
   useAuth0Store.setState({ accessToken: 'SECRET' });
 });
 
-it.each(['openPortal', 'openSso'])('shows what a page opens by %s in the app, without the token', async (way) => {
+it.each(['openPortal', 'openSso'])('shows what a page opens by %s in the app, without a token', async (way) => {
   const postMessage = jest.fn();
-  const window = { [way]: pushToBrowser, close: () => {}, ReactNativeWebView: { postMessage } };
+  const window = {
+    [way]: (address: string) => pushToBrowser(address, true),
+    close: () => {},
+    ReactNativeWebView: { postMessage },
+  };
   const inPage = (script: string) => runInNewContext(script, { window });
   inPage(v5VerificationPortalCompatJs.repeat(2)); // a web view may run it twice
-  await inPage(`window.${way}('https://login.quorvex.localhost/portal?a=b')`);
+  await inPage(`window.${way}('https://login.quorvex.localhost/portal?auth=SECRET')`);
   inPage('window.close()');
   expect(postMessage.mock.calls).toEqual([['{"message":"complete","value":true}']]);
   expect(JSON.stringify(jest.mocked(router.push).mock.lastCall)).not.toContain('SECRET');
@@ -34,14 +38,23 @@ it.each(['openPortal', 'openSso'])('shows what a page opens by %s in the app, wi
   expect(recorded).toEqual([]);
 });
 
-it('opens what another app answers', async () => {
-  await pushToBrowser('mailto:help@quorvex.example');
-  expect(recorded).toMatchObject([{ service: 'opener', args: { address: 'mailto:help@quorvex.example' } }]);
+it.each([
+  ['what another app answers', 'mailto:help@quorvex.example', true, 'mailto:help@quorvex.example'],
+  ['our page for one of ours', 'https://www.quorvex.localhost/x', true, 'https://www.quorvex.localhost/x?auth=…'],
+  [
+    'our page for a stranger’s, which learns nothing',
+    '//www.quorvex.localhost/x',
+    false,
+    'https://www.quorvex.localhost/x',
+  ],
+])('opens %s', async (_, link, isFromOwnPage, address) => {
+  await pushToBrowser(link, isFromOwnPage);
+  expect(recorded).toMatchObject([{ service: 'opener', args: { address } }]);
 });
 
 it('reports a window that the system refuses, without the token', async () => {
   steer({ device: { opener: 'fails' } });
-  await pushToBrowser('https://www.quorvex.localhost/x');
+  await pushToBrowser('https://www.quorvex.localhost/x', true);
   const report = recorded.find(({ call }) => call === 'captureException');
   expect(report?.args).toMatchObject({ tags: { cleanedUrl: 'https://www.quorvex.localhost/x' } });
   expect(JSON.stringify(recorded)).not.toContain('SECRET');

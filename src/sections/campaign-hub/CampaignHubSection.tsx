@@ -11,6 +11,8 @@ import type { SectionHost } from '../section';
 
 export type CampaignHubSectionProps = {
   title: string;
+  /** The title, or else what the announcement opens: for who can't see the picture. */
+  name: string;
   imageUrl?: string;
   destination: Href;
   /** Also stands among the quick links of its page. */
@@ -20,6 +22,7 @@ export type CampaignHubSectionProps = {
 /** One large announcement. */
 export function CampaignHubSection({
   title,
+  name,
   imageUrl,
   destination,
   onPress,
@@ -47,7 +50,7 @@ export function CampaignHubSection({
         onPressAction={seeAll}
       />
       <Box alignSelf="center" width={isGtTablet ? '50%' : '100%'} aspectRatio={1}>
-        <PromoCard testID="home-campaign-hub-promo" imageUrl={imageUrl} partnerName={title} onPress={open} />
+        <PromoCard testID="home-campaign-hub-promo" imageUrl={imageUrl} partnerName={name} onPress={open} />
       </Box>
     </Box>
   );

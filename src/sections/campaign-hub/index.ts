@@ -21,12 +21,29 @@ const tile = {
 
 type Tile = { [Field in keyof typeof tile]: z.output<(typeof tile)[Field]> };
 
-function announce(block: Tile, id: string, destination: Href): SectionContent<CampaignHubSectionProps> {
+/** In the words of its address: "summer sale". */
+const nameOfPage = (link: string) =>
+  link
+    .replace(/[?#].*/, '')
+    .split('/')
+    .filter(Boolean)
+    .at(-1)
+    ?.replace(/[-_]+/g, ' ') ?? '';
+
+interface Place {
+  id: string;
+  name: string;
+  destination: Href;
+}
+
+function announce(block: Tile, { id, destination, ...place }: Place): SectionContent<CampaignHubSectionProps> {
   const title = block.title ?? '';
-  const pill = { id, name: title, displayName: title, Icon: Icons.TickRosette, destination };
+  const name = title || place.name;
+  const pill = { id, name, displayName: name, Icon: Icons.TickRosette, destination };
   return {
     props: {
       title,
+      name,
       imageUrl: block.image ?? undefined,
       destination,
       ...(block.includeInQuickLinks && { pill }),
@@ -39,16 +56,21 @@ export const campaignHub: SectionKind<CampaignHubSectionProps, undefined, undefi
   blocks: [
     readBlock(
       forms.block('app-campaign-hub-section', { ...tile, campaignPage: CampaignPageSchema }),
-      ({ campaignPage: { id, name, config }, ...block }) => {
+      ({ campaignPage: { id, name, displayName, config }, ...block }) => {
         if (!name || !isCampaignLive(config.dateSettings?.startDate, config.dateSettings?.endDate)) return undefined;
         const [title, color] = [block.title, block.colour].map((value) => encodeURIComponent(value ?? ''));
-        return announce(block, id, `/campaigns/${name}?title=${title}&color=${color}`);
+        const destination: Href = `/campaigns/${name}?title=${title}&color=${color}`;
+        return announce(block, { id, name: displayName, destination });
       },
     ),
     readBlock(
       forms.block('app-disrupter-hub-section', { ...tile, destination: forms.link }),
-      ({ id, destination, ...block }) =>
-        announce(block, id ?? destination, calculateHref(destination, block.title, block.colour) ?? '/+not-found'),
+      ({ id, destination: link, ...block }) =>
+        announce(block, {
+          id: id ?? link,
+          name: nameOfPage(link),
+          destination: calculateHref(link, block.title, block.colour) ?? '/+not-found',
+        }),
     ),
   ],
   Section: CampaignHubSection,

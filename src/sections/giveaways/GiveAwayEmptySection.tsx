@@ -1,11 +1,15 @@
-import { Box, Text } from '@/design-system';
+import type { Href } from 'expo-router';
+
+import { Button, Notice } from '@/design-system';
 import { useTranslation } from '@/locales';
 
-export function GiveAwayEmptySection() {
+export function GiveAwayEmptySection({ onOpen }: { onOpen: (href: Href) => void }) {
   const { t } = useTranslation();
   return (
-    <Box padding="s4" borderRadius={8} backgroundColor="background_secondary">
-      <Text variant="body">{t('AppTerms.GiveawayNonActive')}</Text>
-    </Box>
+    <Notice text={t('AppTerms.GiveawayNonActive')}>
+      <Button variant="secondary_filled" paddingHorizontal="s8" onPress={() => onOpen('/search')}>
+        {t('SearchTerms.DiscoverOffers')}
+      </Button>
+    </Notice>
   );
 }

@@ -40,7 +40,7 @@ export function GiveawaySection({
     <Box onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}>
       {sectionHeader}
       {giveaways.length === 0 ? (
-        <GiveAwayEmptySection />
+        <GiveAwayEmptySection onOpen={onOpen} />
       ) : (
         <Box variant="fullBleed">
           <HorizontalCarousel

@@ -70,7 +70,9 @@ it.each([
 });
 
 it('there is none for a visitor, but one for the member who signs in', async () => {
-  await show({ 'GET account/account/member': () => ({ id: useAuth0Store.getState().quorvex_id ?? 'visitor' }) });
+  await show({
+    'GET account/account/member': () => ({ id: useAuth0Store.getState().quorvex_id ?? 'visitor', state: 'Anon' }),
+  });
   await tell({ event: 'none' });
   expect(isShowing()).toBe(false);
   act(() => signIn('ada'));

@@ -50,7 +50,7 @@ export function PromoSection({
           >
             <PromoCard
               text={item.content?.text}
-              partnerName={item.content?.partnerName}
+              partnerName={item.content?.partnerName || item.content?.name}
               partnerLogoUrl={item.content?.partnerLogoUrl}
               imageUrl={item.content?.imageUrl}
               debugAds={item.placementData?.discloseAd}

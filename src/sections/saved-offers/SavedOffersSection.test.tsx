@@ -1,9 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { type ItemsImpressionEvent, cameIntoView } from '@/design-system';
 import { renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
 
 import { SavedOffersSection } from './SavedOffersSection';
+import type { SavedOffersTile } from './savedTiles';
 
 const numbers = Array.from({ length: 100 }, (_, index) => index + 1);
 
@@ -53,7 +55,7 @@ it.each([
   expect(onOpen).toHaveBeenCalledWith('/saved');
 });
 
-it('keeps the place of a brand that comes late', async () => {
+it('keeps the place of a brand that comes late, and counts it as seen then', async () => {
   let arrive = () => {};
   const late = new Promise<void>((resolve) => (arrive = resolve));
   const answers = {
@@ -61,9 +63,18 @@ it('keeps the place of a brand that comes late', async () => {
     [`GET market/GB/partners/${uuid('a', 2)}`]: () => late.then(() => aPartner(2)),
     ...benefits([1]),
   };
-  await renderScreen(<SavedOffersSection title="Saved" onOpen={jest.fn()} />, { answers, member: 'ada', held: 1 });
+  const seen: (string | undefined)[] = [];
+  const note = (event: ItemsImpressionEvent<SavedOffersTile>) =>
+    cameIntoView(event).forEach(({ item }) => seen.push(item.partner?.displayName));
+  await renderScreen(<SavedOffersSection title="Saved" onOpen={jest.fn()} onItemsImpressionChanged={note} />, {
+    answers,
+    member: 'ada',
+    held: 1,
+  });
+  await waitFor(() => expect(seen).toHaveLength(2));
   expect(screen.getByTestId('home-saved-offers-card-1')).toHaveTextContent('Benefit 1');
   arrive();
   await settle();
   expect(screen.getByTestId('home-saved-offers-card-0')).toHaveTextContent('Brand 2');
+  await waitFor(() => expect(seen.slice(2)).toEqual(['Brand 2']));
 });

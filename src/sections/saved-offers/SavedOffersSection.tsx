@@ -5,8 +5,8 @@ import {
   GridContainer,
   ItemSeparatorComponent,
   List,
+  Notice,
   SectionTitle,
-  Text,
   theme,
   useHasLargeLetters,
   useResponsive,
@@ -27,29 +27,8 @@ export type PressedTile = { benefit?: Benefit; partner?: PartnerRecord; linkDest
 
 type Props = SavedOffersSectionProps & SectionHost<SavedOffersTile, PressedTile>;
 
-function Hint({ backgroundColor }: { backgroundColor?: string }) {
-  const { t } = useTranslation();
-  return (
-    <Box
-      marginBottom="s4"
-      paddingVertical="s4"
-      alignItems="center"
-      justifyContent="center"
-      borderRadius={8}
-      backgroundColor={backgroundColor === 'background_secondary' ? 'background_default' : 'background_secondary'}
-    >
-      <Box flexDirection="row" alignItems="center" gap="s2" marginHorizontal="s4">
-        <Text color="secondary" flexShrink={1}>
-          {t('MemberSavedTerms.AppEmptyStateCopy')}
-        </Text>
-        <Icons.HeartExploded color={theme.colors.secondary} width={35} height={39} />
-      </Box>
-    </Box>
-  );
-}
-
 /** The newest of what the member has saved. */
-export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ...host }: Props) {
+export function SavedOffersSection({ title, onPress, onOpen, ...host }: Props) {
   const { t } = useTranslation();
   const { isGtTablet, isDesktop } = useResponsive();
   const columns = isDesktop ? 4 : isGtTablet ? 3 : 2;
@@ -87,7 +66,8 @@ export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ..
             numColumns={hasLargeLetters ? Math.floor(columns / 2) : columns}
             scrollEnabled={false}
             data={tiles}
-            keyExtractor={({ id }) => id}
+            // What is on its way is another row: only what is there has been seen.
+            keyExtractor={({ id, benefit, partner }) => ((benefit ?? partner) ? id : `${id} on its way`)}
             ItemSeparatorComponent={ItemSeparatorComponent}
             contentContainerStyle={{ paddingBottom: theme.spacing.s4 }}
             renderItem={({ item, index }) => (
@@ -103,7 +83,10 @@ export function SavedOffersSection({ title, backgroundColor, onPress, onOpen, ..
           />
         </GridContainer>
       ) : (
-        <Hint backgroundColor={backgroundColor} />
+        <Notice
+          icon={<Icons.HeartExploded color={theme.colors.success} width={57} height={63} />}
+          text={t('MemberSavedTerms.AppEmptyStateCopy')}
+        />
       )}
     </Box>
   );

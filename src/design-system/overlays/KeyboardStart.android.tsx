@@ -1,2 +1,0 @@
-/** The phone looks after it by itself. */
-export const KeyboardStart = () => null;
