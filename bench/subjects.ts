@@ -8,6 +8,8 @@ const MADE = path.join(FOLDER, 'routes');
 export interface Subject {
   name: string;
   routes: string;
+  /** Where its code is, unless here. */
+  checkout?: string;
   /** Is there as soon as the top of its first screen can be seen. */
   top: string;
 }

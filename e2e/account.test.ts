@@ -44,6 +44,8 @@ it('leads from each row of the account tab to its page, and out at its end', asy
   await press('Log out');
   const details = phone.getByRole('button', { name: 'Account details', exact: true });
   await details.waitFor({ state: 'detached' });
+  const invitation = await phone.getByText('Unlock Quorvex').boundingBox();
+  expect(invitation?.y).toBeGreaterThan(0); // in sight, though "Log out" lies at the page's end
   await phone.reload();
   await phone.getByRole('button', { name: 'Settings', exact: true }).waitFor();
   expect(await details.isVisible()).toBe(false);

@@ -16,11 +16,8 @@ const BOOKS = { text: '20% off every paperback', id: 'eeeeeeee-0000-4000-8000-00
 const TEA = { text: '20% off loose-leaf tins', id: 'eeeeeeee-0000-4000-8000-000000001501' };
 
 /** The heart on the card of an offer, in this state. */
-function heartOf({ text }: typeof BOOKS, name: 'Save' | 'Remove from saved') {
-  const hearts = phone.getByRole('button', { name: /^(Save|Remove from saved)$/ });
-  const card = phone.locator('div', { hasText: text }).filter({ has: hearts }).last();
-  return card.getByRole('button', { name, exact: true });
-}
+const heartOf = ({ text }: typeof BOOKS, state: 'Save' | 'Remove from saved') =>
+  phone.getByRole('button', { name: `${state}, ${text}`, exact: true }).last();
 
 it('knows the brands of all offers from one request', async () => {
   await heartOf(BOOKS, 'Save').waitFor();

@@ -1,6 +1,7 @@
-import { type App, startApp } from './app';
+import { type App, signIn, startApp } from './app';
 import { readAddresses } from './every-screen/addresses';
 import { CONDITIONS, bring } from './every-screen/conditions';
+import { pressByKeyboard, readStops } from './every-screen/keyboard';
 import { PEOPLE, type Session, visitOnce } from './every-screen/people';
 import { walk } from './every-screen/walk';
 
@@ -64,3 +65,38 @@ it.each(Object.entries(CONDITIONS))(
   },
   300_000,
 );
+
+const HARBOUR = '/partners/harbour/view';
+const GAME = '/games?campaignName=coffee-run';
+
+it.each([
+  ['an offer', 'ada', HARBOUR, ['Book a court'], 'Book a court for half the price', undefined],
+  ['its terms', 'ada', HARBOUR, ['Book a court', 'See terms and conditions'], 'Terms and conditions', 'Escape'],
+  ['a giveaway', 'ada', '/', ['Win a year of coffee'], 'Win a year of coffee', 'Escape'],
+  ['the photo menu', 'ada', '/id-card-modal', ['Add photo'], 'Edit your Quorvex iD photo', 'Escape'],
+  ['the prompt about notifications', 'ada', '/', ['Save'], 'Never miss an offer', 'Remind me later'],
+  ['the prompt to sign in for a heart', undefined, '/', ['Save'], 'Log in to save', 'Escape'],
+  ['the prompt to sign in for a game', undefined, GAME, [], 'You’re just one tap away', 'Close'],
+  ['the prompt to prove a status', 'ben', GAME, [], 'Join the game!', 'Escape'],
+  ['the prompt to prove it again', 'eve', GAME, [], 'Get back in the game!', 'Escape'],
+])('the keyboard opens %s, gets to nothing behind it, and comes back', async (...row) => {
+  const [, member, path, presses, title, wayOut] = row;
+  await bring(app, {});
+  const phone = await app.openPhone('/', { reducedMotion: 'reduce' });
+  await (member ? signIn(phone, member) : phone.getByTestId('explore-button').click());
+  await phone.locator('[data-testid^=home-section-] [role=button]').first().waitFor();
+  if (path !== '/') await phone.goto(path);
+  for (const name of presses) await pressByKeyboard(phone, name);
+  await phone.locator(':focus', { hasText: title }).waitFor();
+  const stops = await readStops(phone);
+  expect(stops).not.toEqual([]);
+  expect(stops.filter(({ fault }) => fault)).toEqual([]);
+
+  if (!wayOut) return;
+  await phone.locator(':focus').click({ trial: true }); // a menu doesn't listen before it stands still
+  await (wayOut === 'Escape' ? phone.keyboard.press('Escape') : pressByKeyboard(phone, wayOut));
+  // What came by itself leaves the focus to the page's title.
+  const opener = presses.at(-1);
+  const place = opener ? phone.getByRole('button', { name: opener }) : phone.getByRole('heading');
+  await place.and(phone.locator(':focus')).waitFor();
+});

@@ -15,6 +15,7 @@ async function openAs(member: string) {
   const phone = await app.openPhone();
   await signIn(phone, member);
   await arrive(phone, '/');
+  await phone.goto('about:blank'); // or this start would ask, and the next one wouldn't any more
   await app.control('PATCH /state', { flags: { graduates: true, 'reverification-modals': true } });
   return phone;
 }
@@ -44,7 +45,7 @@ it.each([
 
 it('a game that turns the member away leaves the question above it open', async () => {
   const phone = await openAs('max');
-  await startBy(phone, 'quorvex://games');
+  await startBy(phone, 'quorvex://games?campaignName=coffee-run');
   await phone.getByRole('button', { name: 'Keep saving after you graduate' }).click();
   await phone.getByRole('button', { name: 'Close' }).click();
   await phone.getByText('Get back in the game!').waitFor();

@@ -54,3 +54,16 @@ it.each<[string, { visitor?: object; refused?: string[] }, string[]]>([
   await phone.getByTestId('explore-button').click();
   await expectTab(phone, titles);
 });
+
+it('opens the offer of a large card under a finger, and leaves it open', async () => {
+  const phone = await app.openPhone('/', { reducedMotion: 'reduce' }); // or the card moves on
+  await signIn(phone, 'ada');
+  const card = phone.getByRole('button', { name: '20% off your next cup' });
+  await card.waitFor();
+  // A page that is known is there before the browser's click.
+  await phone.goto('/partners/larkfield/view');
+  await phone.getByTestId('benefit-card').first().waitFor();
+  await phone.goto('/');
+  await card.tap({ force: true }); // its headline lies above it
+  await phone.getByTestId('benefit-code').waitFor();
+});

@@ -4,9 +4,9 @@ import { appForEachTest, arrive, forgetAnswers, signIn } from './app';
 
 const app = appForEachTest({ consent: true, push: 'denied' }, { flags: 'off' });
 
-async function openCard() {
+async function openCard(width = 390) {
   await app.control('PATCH /state', { flags: { 'id-card-flip': true } });
-  const phone = await app.openPhone();
+  const phone = await app.openPhone('/', { viewport: { width, height: 844 } });
   await signIn(phone, 'ada');
   await arrive(phone, '/');
   await phone.getByRole('tab', { name: 'My iD' }).click();
@@ -31,6 +31,30 @@ it('a tap turns the card to its code, which can be asked for again and copied', 
   ]);
   await turn(phone);
   await retry.waitFor({ state: 'detached' });
+});
+
+it.each([320, 390, 800])('a button within a screen %i wide turns the card, too', async (width) => {
+  const phone = await openCard(width);
+  const button = phone.getByRole('button', { name: 'Flip your ID card' });
+  const { x = -1 } = (await button.boundingBox()) ?? {};
+  expect(x).toBeGreaterThanOrEqual(0);
+  expect(x).toBeLessThan(width);
+  await button.click();
+  await phone.getByRole('img', { name: /^Your Quorvex iD code: \w/ }).waitFor();
+});
+
+it('by keyboard, the menu for a photo opens and closes over the card', async () => {
+  const phone = await openCard();
+  await phone.goto('/id-card-modal');
+  const photo = phone.getByRole('button', { name: 'Add photo' });
+  await photo.press('Enter');
+  const cancel = phone.getByRole('dialog').getByRole('button', { name: 'Cancel' });
+  await cancel.click({ trial: true }); // the menu takes no key before it stands still
+  await phone.keyboard.press('Escape');
+  await cancel.waitFor({ state: 'detached' });
+  expect(await photo.evaluate((button) => button === document.activeElement)).toBe(true);
+  await phone.keyboard.press('Escape');
+  await arrive(phone, '/');
 });
 
 it('a tap on the empty photo lets the member pick one, which is there at the next start', async () => {

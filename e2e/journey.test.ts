@@ -12,7 +12,7 @@ it('newcomers say what they like on their way home, and a new start in between f
   await signIn(phone, 'kit');
   await phone.frameLocator('[data-testid=web-view]').getByRole('button', { name: 'I’m verified' }).click();
   await press('Start');
-  await press('Food');
+  await phone.getByRole('checkbox', { name: 'Food', exact: true }).click();
   await press('See all');
   await phone.getByText('14 brands').waitFor();
   await app.control('POST /fire/link', { url: '{www}/GB/en-GB/reset' });
@@ -40,4 +40,22 @@ it('newcomers say what they like on their way home, and a new start in between f
   await phone.reload();
   await phone.getByText('20% off all coffee').waitFor();
   await arrive(phone, '/');
+});
+
+it('nothing turns by itself for newcomers who want less motion', async () => {
+  await app.control('PATCH /state', { flags: { placements: true } });
+  const phone = await app.openPhone('/', { reducedMotion: 'reduce' });
+  const line = phone.getByText('Hundreds of brands, unbeatable offers');
+  await line.waitFor();
+  const place = await line.boundingBox();
+  await phone.waitForTimeout(4000);
+  expect(await line.boundingBox()).toEqual(place);
+
+  await phone.getByTestId('explore-button').click();
+  const promos = phone.getByTestId('home-section-promo-0');
+  await promos.getByRole('img').first().waitFor();
+  await phone.waitForTimeout(5000);
+  const hasTurned = (section: Element) =>
+    Array.from(section.querySelectorAll('*')).some(({ scrollLeft }) => scrollLeft > 0);
+  expect(await promos.evaluate(hasTurned)).toBe(false);
 });

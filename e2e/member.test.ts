@@ -7,7 +7,11 @@ const app = appForEachTest({ consent: true, push: 'denied' }, { flags: 'off' });
 /** An offer of the home tab that the member has saved; `ada` has some, `ben` has none. */
 const savedOffer = (phone: Page) => phone.getByRole('button', { name: 'Remove from saved' }).first();
 
-const saveOffer = (phone: Page) => phone.getByRole('button', { name: 'Save', exact: true }).last().click();
+const saveOffer = (phone: Page) =>
+  phone
+    .getByRole('button', { name: /^Save, / })
+    .last()
+    .click();
 
 const prompt = (phone: Page) => phone.getByTestId('notification-opt-in-modal');
 

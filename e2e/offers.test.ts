@@ -40,7 +40,7 @@ it('stands still at the open card from the first moment, whichever was open befo
   await openCard().waitFor();
   expect(await top()).toBe(belowTheTitle);
   for (const offer of ['Student prices on all club kit', '15% off in every shop']) {
-    await phone.getByRole('button', { name: offer }).click();
+    await phone.getByRole('button', { name: offer }).first().click();
     await openCard().getByText(offer).waitFor();
     expect(await top()).toBe(belowTheTitle);
   }
@@ -82,6 +82,23 @@ it.each([
   await close();
   await terms.waitFor({ state: 'detached' });
   await openCard().waitFor();
+});
+
+it('leads keyboards from the way back to the code, with no stop that nobody sees', async () => {
+  await harbour('01');
+  await openCard().getByTestId('benefit-code').waitFor();
+  const stops: (string | null)[] = [];
+  while (stops.length < 5) {
+    await phone.keyboard.press('Tab');
+    stops.push(await phone.evaluate(() => document.activeElement?.ariaLabel || document.activeElement!.textContent));
+  }
+  expect(stops).toEqual([
+    'Back',
+    expect.stringMatching(/^Save, /),
+    expect.stringContaining('25% off running shoes'),
+    'Copy',
+    'See terms and conditions',
+  ]);
 });
 
 it('never says "copied" when the clipboard refused', async () => {

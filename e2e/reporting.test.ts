@@ -95,3 +95,55 @@ it('reports the way from an offer to its code, each step once and with names', a
   expect(argsOf('Content Interaction')).toMatchObject({ ...perk, screenName: 'Content Home Feed' });
   expect(argsOf('Perk Revealed')).toMatchObject({ ...perk, screenName: 'Content Partner - Larkfield Coffee' });
 });
+
+/** All that the phone keeps for the app, once it has written what it knows now. */
+async function keptOn(phone: Page) {
+  const kept = await phone.waitForFunction((since) => {
+    const { timestamp = 0 } = JSON.parse(localStorage.getItem('query-cache/REACT_QUERY_OFFLINE_CACHE') ?? '{}');
+    return timestamp > since && JSON.stringify(Object.entries(localStorage));
+  }, Date.now());
+  return JSON.parse(String(await kept.jsonValue())) as [name: string, text: string][];
+}
+
+it('tells nobody a link’s secret or who the member is, and leaves neither on the phone, nor what they searched for', async () => {
+  await app.control('PATCH /state', { flags: { OnboardingFlow: false }, device: { consent: true, push: 'denied' } });
+  const phone = await app.openPhone();
+  const { reports, until } = listenTo(phone);
+  await signIn(phone, 'ada');
+  await until('screen Content Home Feed');
+  const resetLink = '{www}/GB/en-GB/account/reset-password?token=RESET-SECRET&utm_source=mail';
+  await app.control('POST /fire/link', { url: resetLink });
+  await until('screen /webview/');
+  await app.control('POST /fire/push', { action: 'deeplink', url: 'quorvex://?token=RESET-SECRET' });
+  await until('track Push Notification Clicked');
+
+  await phone.getByRole('tab', { name: 'Search' }).click();
+  await phone.getByRole('textbox').fill('diabetes');
+  await phone.getByText(/any results for/).waitFor();
+  reports.splice(0);
+  await phone.getByRole('tab', { name: 'My iD' }).click();
+  await until('"service":"session replay","call":"occludeSensitiveView"'); // the card
+
+  const { name, email } = (await app.control('GET /state')).members.ada.account;
+  const secrets = ['RESET-SECRET', name, email, 'eyJ']; // with which each token begins
+  const secretsIn = (said: unknown) => secrets.filter((secret) => JSON.stringify(said).includes(secret));
+  const searched = (kept: [string, string][]) =>
+    kept.filter(([store, text]) => text.includes('diabetes') && !store.includes('useSearchStore'));
+  const keptBefore = await keptOn(phone);
+  expect(secretsIn(keptBefore.filter(([store]) => !store.startsWith('protected/')))).toEqual([]);
+  expect(searched(keptBefore)).toEqual([]);
+
+  await phone.getByRole('button', { name: 'Log out' }).click();
+  await until('track Logged Out');
+  const keptAfter = await keptOn(phone);
+  expect([secretsIn(keptAfter), searched(keptAfter)]).toEqual([[], []]);
+  const leaving = reports.filter(
+    ({ service, call, args }) => service === 'segment' && /Logged Out|"log-out"/.test(call + JSON.stringify(args)),
+  );
+  expect(leaving.map(({ args }) => args?.userState)).toEqual(['Verified', 'Verified']);
+
+  const told: Report[] = await app.control('GET /log?kind=record');
+  for (const service of ['segment', 'attribution', 'marketing', 'session replay', 'crash reporting'])
+    expect([service, told.some((report) => report.service === service)]).toEqual([service, true]);
+  expect(told.filter((report) => secretsIn(report).length > 0)).toEqual([]);
+});

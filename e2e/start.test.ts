@@ -1,3 +1,5 @@
+import type { Page } from 'playwright-core';
+
 import { appForEachTest, arrive, signIn } from './app';
 
 interface LogEntry {
@@ -12,6 +14,54 @@ const app = appForEachTest({ consent: true });
 
 const readLog = (match: string): Promise<LogEntry[]> => app.control(`GET /log?kind=request&match=${match}`);
 const cutServices = () => app.control('POST /fault?match=*&answer=cut&times=all');
+
+/** From the next page on, the window knows what the splash screen revealed: nobody should see that change. */
+const noteFirstSight = (phone: Page) =>
+  phone.addInitScript(() => {
+    const look = () => {
+      const lowest = Math.max(
+        ...Array.from(
+          document.querySelectorAll('[data-testid^="home-section-"]'),
+          (section) => section.getBoundingClientRect().bottom,
+        ),
+      );
+      const heart = document.querySelector('[data-testid="save-button"]');
+      const dialog = document.querySelector('[role="dialog"]');
+      return {
+        path: window.location.pathname,
+        isHomeFull: lowest > window.innerHeight - 80,
+        firstHeart: heart?.getAttribute('aria-label'),
+        dialogOpacity: dialog && getComputedStyle(dialog).opacity,
+      };
+    };
+    let wasCovered = false;
+    new MutationObserver((_, observer) => {
+      const isCovered = document.getElementById('splash') !== null;
+      if (wasCovered && !isCovered) {
+        observer.disconnect();
+        Object.assign(window, { firstSight: look() });
+      }
+      wasCovered = isCovered;
+    }).observe(document, { childList: true, subtree: true });
+  });
+
+const firstSight = (phone: Page) =>
+  phone.waitForFunction(() => (window as { firstSight?: object }).firstSight).then((sight) => sight.jsonValue());
+
+/** The member's tokens have run out since the last start. */
+const ageTokens = (phone: Page, refreshToken?: string) =>
+  phone.evaluate((newRefreshToken) => {
+    const change = (name: string, edit: (kept: any) => void) => {
+      const kept = JSON.parse(localStorage.getItem(`protected/${name}`) ?? '');
+      edit(kept);
+      localStorage.setItem(`protected/${name}`, JSON.stringify(kept));
+    };
+    change('useAuth0Store-storage', ({ state }) => (state.exp = 1));
+    change('identity-provider/member', (credentials) => {
+      credentials.expiresAt = 1;
+      credentials.refreshToken = newRefreshToken ?? credentials.refreshToken;
+    });
+  }, refreshToken);
 
 function subjectOf(authorization = '') {
   const [, payload = ''] = authorization.split('.');
@@ -36,6 +86,44 @@ it('greets newcomers, signs them in, and knows them from then on, with or withou
   await phone.reload();
   await phone.getByTestId('splash').waitFor({ state: 'detached' });
   await arrive(phone, '/');
+});
+
+it('shows nothing that changes at once when the splash screen leaves, whatever has become of the tokens', async () => {
+  const phone = await app.openPhone();
+  await signIn(phone, 'ada');
+  await phone.getByLabel('Remove from saved').first().waitFor();
+  await noteFirstSight(phone);
+  const start = async (address = '/') => {
+    await phone.waitForTimeout(1500); // answers are kept in a pause
+    await phone.goto(address);
+    return firstSight(phone);
+  };
+  const member = { path: '/', isHomeFull: true, firstHeart: expect.stringContaining('Remove from saved') };
+  expect(await start()).toMatchObject(member);
+  await ageTokens(phone);
+  expect(await start()).toMatchObject(member);
+  expect(await start('/lists/summer')).toMatchObject({ path: '/lists/summer' });
+  await cutServices();
+  expect(await start()).toMatchObject(member);
+  await app.control('DELETE /fault');
+  await ageTokens(phone, 'refused');
+  expect(await start()).toMatchObject({ path: '/', isHomeFull: true });
+  expect(await phone.getByLabel('Remove from saved').count()).toBe(0);
+});
+
+it('shows a question that is due in place of home, not after it', async () => {
+  await app.control('PATCH /state', { flags: { graduates: true, 'reverification-modals': true } });
+  const phone = await app.openPhone();
+  await signIn(phone, 'fay');
+  await phone.waitForURL(/graduate-flow/);
+  await noteFirstSight(phone);
+  await phone.evaluate(() =>
+    Object.keys(localStorage)
+      .filter((name) => name.includes('graduated-modal'))
+      .forEach((name) => localStorage.removeItem(name)),
+  );
+  await phone.goto('/');
+  expect(await firstSight(phone)).toMatchObject({ path: '/graduate-flow', dialogOpacity: '1' });
 });
 
 it('waits for the services when it has never been started before', async () => {

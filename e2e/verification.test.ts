@@ -29,6 +29,22 @@ it('newcomers register, prove their status and are home, with no finished step b
   expect(phone.url()).not.toMatch(/landing|login|verify/);
 });
 
+it('on a slow line, nobody is told to prove what they have just proved', async () => {
+  await app.control('POST /fault?match=account/account/member&delay=1500&times=all');
+  const phone = await app.openPhone();
+  await phone.getByTestId('explore-button').click();
+  await openOffer(phone);
+  const signInPage = phone.waitForEvent('popup');
+  await openCard(phone).getByTestId('auth-primary-button').click();
+  await (await signInPage).getByTestId('sign-in-ben').click();
+  await openCard(phone).getByTestId('verify-primary-button').click();
+  await proveInApp(phone);
+  await phone.waitForURL(/partners/);
+  const answer = openCard(phone).getByTestId(/^(verify-primary-button|benefit-code)$/);
+  await answer.waitFor();
+  expect(await answer.getAttribute('data-testid')).toBe('benefit-code');
+});
+
 it.each([
   ['never proved it', 'ben', 'verify', {}, proveInApp],
   ['proved it last year', 'eve', 'reverify', {}, proveInApp],

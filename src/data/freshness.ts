@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 
-import { ASKS_AGAIN } from '@/network';
+import { ASKS_AGAIN, pauseAfterFailure } from '@/network';
 
 const MINUTE = 60_000;
 
@@ -19,11 +19,11 @@ export const LISTED = {
 export const SELDOM_CHANGED = { staleTime: 30 * MINUTE, networkMode: 'offlineFirst' } as const;
 
 /**
- * For what many lookups lean on: it's asked for anew before it grows old, and soon after a failure. Whoever keeps it
- * so isn't drawn anew.
+ * For what many lookups lean on: it's asked for anew before it grows old, and after a failure, even a refusal. Whoever
+ * keeps it so isn't drawn anew.
  */
 export const KEPT_FRESH = {
-  refetchInterval: ({ state }: { state: { status: string } }) =>
-    state.status === 'error' ? MINUTE : SELDOM_CHANGED.staleTime,
+  refetchInterval: (query: Parameters<typeof pauseAfterFailure>[0]) =>
+    query.state.status === 'error' ? pauseAfterFailure(query) || MINUTE : SELDOM_CHANGED.staleTime,
   notifyOnChangeProps: [] as [],
 };

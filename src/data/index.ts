@@ -73,6 +73,7 @@ export {
   type GiveawayAccessAction,
   SUCCESS_CODES,
   calculateGiveawayAction,
+  isDrawDecided,
 } from './giveaways/giveawayAccess';
 export { useMemberScopedGiveawayEntryStore } from './giveaways/giveawayEntryStore';
 export {
@@ -99,4 +100,5 @@ export {
 } from './saved/savedMutations';
 export { useSavedBrandsStore, useSavedOffersStore } from './saved/savedStores';
 
-export { rehydrateMemberScopedStores, useInitaliseData } from './useInitaliseData';
+export { loadMemberStores } from './loadMemberStores';
+export { useInitaliseData } from './useInitaliseData';

@@ -34,6 +34,19 @@ beforeEach(async () => {
 });
 afterEach(() => stop());
 
+it.each([
+  ['knows at once who is signed in', 'tokens that last', 700, false],
+  ['waits for new tokens', 'some that end soon', 500, true],
+  ['knows at once that nobody is', 'none', undefined, false],
+])('a start %s with %s', async (_, __, lastsS, isWaiting) => {
+  if (lastsS) await signIn('ada', { lastsS });
+  useAuth0Store.setState({ isLoading: true });
+  const started = initialise();
+  expect(useAuth0Store.getState()).toMatchObject({ isLoading: isWaiting, quorvex_id: lastsS ? 'id-ada' : null });
+  stop = await started;
+  expect(useAuth0Store.getState().isLoading).toBe(false);
+});
+
 it('renews nine minutes before the token ends, again and again', async () => {
   let issue = 2;
   provider.mockImplementation(async () => renewalOf('ada', { lastsS: 610, issue: issue++ }));

@@ -120,12 +120,19 @@ function renewBeforeExpiry() {
   };
 }
 
+/** Nobody waits to hear from the provider's SDK what the saved tokens say as well. */
+function trustSavedTokens() {
+  const { accessToken, exp } = useAuth0Store.getState();
+  if (accessToken === null || getTokenTTL(exp ?? 0, TOKEN_MIN_TTL_S) > 0) endLoading();
+}
+
 /**
  * Reads the credentials for the first time, and from then on keeps them fresh. Ends when that first read has, and
- * gives the function that stops it all.
+ * gives the function that stops it all. Who is signed in is known at once, unless their tokens end soon.
  */
 export async function initialise() {
   const stops = [renewOnReturnToForeground(), renewOnReturnOfNetwork(), renewBeforeExpiry()];
+  trustSavedTokens();
   // In a dead spot the phone's SDK waits longer for an answer than a member for the app to open.
   const limit = setTimeout(endLoading, LONGEST_START_MS);
   await syncCredentials('init');

@@ -3,6 +3,7 @@ import type { Href } from 'expo-router';
 import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
 
 import { convertLinkToHttpLink } from './convertLinkToHttpLink';
+import { isPathStep } from './isPathStep';
 import type { PageParams } from './pages';
 import { UNKNOWN_PARTNER } from './partnerHref';
 import { webViewHref } from './webViewHref';
@@ -18,7 +19,13 @@ const benefit = (params: Omit<PageParams<'/partners/[id]/view'>, 'id'>): Href =>
   params: { id: UNKNOWN_PARTNER, ...params },
 });
 
-type Rule = [pattern: RegExp, route: (found: string[], address: URL) => Href];
+function game({ searchParams }: URL): Href | undefined {
+  const campaignName = searchParams.get('campaignName') ?? '';
+  if (!isPathStep(campaignName)) return undefined;
+  return { pathname: '/games', params: { campaignName, title: searchParams.get('title') ?? '' } };
+}
+
+type Rule = [pattern: RegExp, route: (found: string[], address: URL) => Href | undefined];
 
 /**
  * The first that fits counts. Paths stay encoded as in the link, so "%2F" never becomes a further step. What names a
@@ -44,13 +51,7 @@ const RULES: Rule[] = [
   [/^\/categories\/(?:[^/_]*_)?([^/_]+)$/, ([id]) => `/categories/${id}`],
   [/^\/(?:competitions|giveaways)\/([^/]+)/, ([id]) => `/giveaways/${id}`],
   [/^\/campaigns\/([^/]+)/, ([name]) => `/campaigns/${name}`],
-  [
-    /^\/games$/,
-    (_, { searchParams }) => ({
-      pathname: '/games',
-      params: { campaignName: searchParams.get('campaignName') ?? '', title: searchParams.get('title') ?? '' },
-    }),
-  ],
+  [/^\/games$/, (_, address) => game(address)],
 ];
 
 function screenOf(address: URL): Href | undefined {

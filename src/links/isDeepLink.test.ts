@@ -18,7 +18,6 @@ it.each([
   ['https://www.quorvex.localhost@example.org/', false],
   ['otherapp://www.quorvex.localhost/', false],
   ['org.quorvex.app.auth0://id.quorvex.localhost/android/callback?code=1', false],
-  ['quorvex://logout?x=.auth0://', true],
   ['', false],
 ])('%s is taken on: %s', (address, isTaken) => expect(isDeepLink(address)).toBe(isTaken));
 

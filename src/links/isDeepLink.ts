@@ -2,9 +2,6 @@ import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
 
 import { appScheme } from './appScheme';
 
-/** Answers of the identity provider come under a scheme of their own, and nothing else in a link counts as one. */
-export const isIdentityCallback = (link: string) => /^[^:/?#]+\.auth0:\/\//.test(link);
-
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 // Beside the local services the web site has a port, and its links must count there too.
@@ -18,6 +15,4 @@ const isValidMyQuorvexUrl = (address: string) => OWN_ADDRESS.test(address);
 
 /** Tells whether the app's link handling takes an incoming address on. */
 export const isDeepLink = (address: string | null | undefined) =>
-  !!address &&
-  !isIdentityCallback(address) &&
-  (address.startsWith('/') || address.startsWith(appScheme) || isValidMyQuorvexUrl(address));
+  !!address && (address.startsWith('/') || address.startsWith(appScheme) || isValidMyQuorvexUrl(address));

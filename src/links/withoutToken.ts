@@ -4,7 +4,9 @@ const isToken = (parameter: string) =>
 
 /**
  * Our pages take a sign-in from their address (`auth`). One that comes with a link from outside belongs to whoever made
- * the link, and must neither sign anybody in here nor stand in reports.
+ * the link, and must not sign anybody in here.
  */
 export const withoutToken = (link: string) =>
-  link.replace(/(?<=[?&])[^?&#]*&?/g, (parameter) => (isToken(parameter) ? '' : parameter));
+  link
+    .replace(/[\t\n\r]/g, '') // nobody who reads an address sees them, and they would hide a name here
+    .replace(/(?<=[?&])[^?&#]*&?/g, (parameter) => (isToken(parameter) ? '' : parameter));

@@ -23,6 +23,12 @@ it('hands errors with their reason to crash reporting, and nothing below an erro
   expect(recorded).toHaveLength(2);
 });
 
+it('crash reports name the running scripts, which the service takes only once it runs', () => {
+  Sentry.initialize();
+  expect(recorded.map(({ call }) => call)).toEqual(['start', 'tags']);
+  expect(last()?.args).toMatchObject({ 'expo-update-id': 'embedded' });
+});
+
 it('remembers when the last error was reported', () => {
   Sentry.captureException(new Error('broken'), { tags: { screen: 'home' } });
   expect(last()).toMatchObject({ call: 'captureException', args: { message: 'broken', tags: { screen: 'home' } } });

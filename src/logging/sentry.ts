@@ -5,13 +5,14 @@ import { type CaptureContext, crashReporting } from '@/platform/crash-reporting'
 import { updates } from '@/platform/updates';
 
 import { useAppStatsStore } from './appStatsStore';
+import { reportable } from './withoutQueries';
 
 /** Names the running over-the-air update on every report, with the page on which the update service shows it. */
 function updateTags(): Record<string, string | boolean> {
   const { updateId, isEmbedded, updateGroup } = updates.running;
   const page = `https://expo.dev/accounts/${appOwner ?? '[account]'}/projects/${appSlug ?? '[project]'}/updates/`;
   return {
-    'expo-update-id': updateId ?? '',
+    'expo-update-id': updateId ?? 'embedded',
     'expo-is-embedded-update': isEmbedded,
     ...(updateGroup && { 'expo-update-group-id': updateGroup, 'expo-update-debug-url': page + updateGroup }),
     ...(!updateGroup && isEmbedded && { 'expo-update-debug-url': 'not applicable for embedded updates' }),
@@ -29,6 +30,7 @@ export const Sentry = {
       tracesSampleRate: 0.005,
       profilesSampleRate: 0,
       isTalkative: isLoggerEnabled,
+      clean: reportable,
     });
     crashReporting.setTags(updateTags());
   },

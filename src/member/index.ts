@@ -4,6 +4,7 @@ export {
   refetchGetMemberAccount,
   useGetMemberAccount,
 } from './account/account';
+export { type MemberStatus, checkAccount, useAccountCheck, useMemberStatus } from './account/accountCheck';
 export {
   EXPIRY_THRESHOLD,
   SHOW_REVERIFY_MODAL_INTERVAL,
@@ -13,9 +14,11 @@ export {
   useLifecycleManagement,
 } from './account/lifecycle';
 export { type MemberType, updateMemberRegion, useAuthStore, useSupportedRegion } from './authStore';
+export { rememberedAccount } from './account/rememberedAccount';
 export { followMember } from './followMember';
+export { isQuorvexStaff } from './isQuorvexStaff';
 export { useAllFlags, useClient, useFlag, useFlagOverrides } from './flags/useFlag';
-export { SUPPORTED_REGIONS, SUPPORTED_REGIONS_DEFAULT_LOCALES, isSupportedRegion } from './regions';
+export { SUPPORTED_REGIONS, SUPPORTED_REGIONS_DEFAULT_LOCALES, defaultLocaleOf, isSupportedRegion } from './regions';
 export { showProblem } from './sign-in/showProblem';
 export { useAuth } from './sign-in/useAuth';
 export { useSignOut } from './sign-in/useSignOut';

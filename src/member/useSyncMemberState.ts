@@ -77,16 +77,19 @@ function describe(account: MemberAccount, region: string, isPlaceholder: boolean
 const NOBODY = { id: '', fingerprint: '', expires: null as string | null };
 
 /**
- * Keeps all that depends on who the member is in step with their account. Gives the identifier of the account whose
- * identity was last handed to the outside services, or false before the first.
+ * Keeps all that depends on who the member is in step with their account. Gives the identifier of the last account that
+ * was theirs, or false before the first.
  */
 export function useSyncMemberState({ isAuthReady = true } = {}): string | false {
   const { data: account, isPlaceholderData } = useGetMemberAccount({ enabled: isAuthReady, withPlaceholderData: true });
   const memberId = useAuth0Store((state) => state.quorvex_id);
   const userRegion = useAuthStore((state) => state.userRegion);
   const isRegionOverridden = useAuthStore((state) => state.userRegionOverridden);
-  const [syncedMember, setSyncedMember] = useState<string | false>(false);
+  const [knownMember, setKnownMember] = useState<string | false>(false);
   const last = useRef(NOBODY);
+
+  const isOfOther = Boolean(memberId) && memberId !== account?.id; // of whoever was here before
+  if (isAuthReady && account?.state && !isOfOther && account.id !== knownMember) setKnownMember(account.id);
 
   useEffect(() => {
     if (!isAuthReady) return;
@@ -94,7 +97,7 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
       last.current = NOBODY; // whoever comes back is told to the services anew
       return;
     }
-    if (memberId && memberId !== account.id) return; // still the account of whoever was here before
+    if (isOfOther) return;
 
     const isRegionOfAccount = account.state !== 'Anon' || !isRegionOverridden;
     if (!isPlaceholderData) fillStores(account, isRegionOfAccount);
@@ -107,10 +110,9 @@ export function useSyncMemberState({ isAuthReady = true } = {}): string | false 
     if (account.state && fingerprint !== last.current.fingerprint) {
       if (account.id !== last.current.id) identifyToServices(account.id);
       describe(account, isRegionOfAccount ? account.regionCode : userRegion, isPlaceholderData);
-      setSyncedMember(account.id);
     }
     last.current = { id: account.id, fingerprint, expires: account.expires };
-  }, [account, isPlaceholderData, isAuthReady, memberId, userRegion, isRegionOverridden]);
+  }, [account, isPlaceholderData, isAuthReady, isOfOther, userRegion, isRegionOverridden]);
 
-  return syncedMember;
+  return knownMember;
 }

@@ -7,7 +7,7 @@ export { memberHeader } from './http/memberHeader';
 export { pathSegment } from './http/pathSegment';
 export { forgetAnswers } from './queries/forgetAnswers';
 export { ofMember } from './queries/memberOfKey';
-export { ASKS_AGAIN, invalidateAuthQueryCaches, queryClient } from './queries/queryClient';
+export { ASKS_AGAIN, invalidateAuthQueryCaches, pauseAfterFailure, queryClient } from './queries/queryClient';
 export { queryKeyFactory } from './queries/queryKeyFactory';
 export { queryLayer } from './queries/queryLayer';
 export { withTimeLimit } from './withTimeLimit';

@@ -22,7 +22,7 @@ import { consentPlatform } from '@/platform/consent/index.android';
 import { cookieStore } from '@/platform/cookies/index.android';
 import { googleAnalytics } from '@/platform/google-analytics/index.android';
 import { HiddenPage, type HiddenPageHandle } from '@/platform/hidden-page/index.android';
-import { identityProvider } from '@/platform/identity-provider/index.android';
+import { sdkProvider as identityProvider } from '@/platform/identity-provider/index.android';
 import { createKeyValueStore } from '@/platform/key-value/index.android';
 import { incomingLinks } from '@/platform/links/index.android';
 import { marketing } from '@/platform/marketing/index.android';
@@ -554,7 +554,6 @@ it('a web view knows the member, loads only what the app lets it, tells what its
     <WebView
       ref={ref}
       address="https://a.example/"
-      ownScheme="quorvex"
       userAgent="Quorvex"
       pageScript="hideMenu()"
       accessibilityLabel="Shop"
@@ -578,7 +577,7 @@ it('a web view knows the member, loads only what the app lets it, tells what its
   });
   expect(page().props.renderError()).toEqual(<>No connection</>);
 
-  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockRejectedValue(new Error('No app takes it'));
+  const openURL = jest.spyOn(Linking, 'openURL').mockReset();
   const decide = jest.requireActual('react-native-webview/lib/WebViewShared').createOnShouldStartLoadWithRequest;
   const load = jest.fn();
   const { originWhitelist, onShouldStartLoadWithRequest } = page().props;
@@ -586,15 +585,27 @@ it('a web view knows the member, loads only what the app lets it, tells what its
     decide(load, originWhitelist, onShouldStartLoadWithRequest)({ nativeEvent: { url } });
   }
   expect(load.mock.calls.map(([isLoaded]) => isLoaded)).toEqual([true, false, false, false]);
-  expect(openURL.mock.calls).toEqual([['mailto:help@a.example'], ['tel:+44']]);
+  expect(openURL).not.toHaveBeenCalled();
 
-  page().props.onLoadStart();
-  page().props.onNavigationStateChange({ url: 'b', loading: true, canGoBack: true, canGoForward: false });
-  page().props.onLoadEnd();
+  const happens = (handler: 'onLoadStart' | 'onLoadEnd', url: string, loading: boolean) => {
+    const nativeEvent = { url, loading, canGoBack: true, canGoForward: false };
+    page().props[handler]({ nativeEvent });
+    page().props.onNavigationStateChange?.(nativeEvent); // the package calls it after each of them
+  };
+  const shown = (address: string) => ({ address, canGoBack: true, canGoForward: false });
+  happens('onLoadStart', 'https://a.example/', true);
+  happens('onLoadEnd', `${WEB_BASE_URL}/given-up-on-the-way`, false);
+  happens('onLoadStart', 'https://a.example/changed-by-a-script', false);
+  expect(told.splice(0)).toEqual([
+    true,
+    shown('https://a.example/'),
+    false,
+    false,
+    shown('https://a.example/changed-by-a-script'),
+  ]);
   page().props.onMessage({ nativeEvent: { data: 'copied' } });
   page().props.onOpenWindow({ nativeEvent: { targetUrl: 'https://pay.example/' } });
-  const shown = { address: 'b', isLoading: true, canGoBack: true, canGoForward: false };
-  expect(told).toEqual([true, shown, false, 'copied', 'https://pay.example/']);
+  expect(told).toEqual(['copied', 'https://pay.example/']);
 
   const ended = page().instance;
   act(() => page().props.onRenderProcessGone());

@@ -23,4 +23,4 @@ export { followConsent, forgetAtServices, identifyToServices } from './outsideId
 export { quietly } from './quietly';
 export { appsFlyer } from './sessions/appsFlyer';
 export { useAppsFlyerSession } from './sessions/useAppsFlyerSession';
-export { uxCam } from './sessions/uxCam';
+export { unrecorded, uxCam } from './sessions/uxCam';

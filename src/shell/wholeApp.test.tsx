@@ -5,7 +5,7 @@ import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { ScreenStackHeaderConfig } from 'react-native-screens';
 
 import { WEB_BASE_URL } from '@/config';
-import { useMemberScopedGraduatedModalStore, useOnboardingStore } from '@/member';
+import { useMemberScopedGraduatedModalStore, useMemberScopedModalStore, useOnboardingStore } from '@/member';
 import { happen, steer } from '@/platform/stand-in';
 import { requests, serve, signIn } from '@/testing/services';
 
@@ -57,13 +57,16 @@ it('a link that starts the app opens its page, and the phone’s back button lea
   expect(app.path()).toBe('/');
 });
 
-it('a link home leads there from a page over another tab, and closes it', async () => {
+it('a link home leads there from a page over another tab, and closes it with its prompt', async () => {
   const app = await start();
   await run(() => router.navigate('/saved'));
   await run(() => router.push('/lists/summer'));
+  await run(() => useMemberScopedModalStore.getState().openModal('sign-in'));
+  expect(screen.getByTestId('sign-in-modal')).toBeTruthy();
   await app.follow('quorvex://');
   expect(app.path()).toBe('/');
   expect(router.canDismiss()).toBe(false);
+  expect(screen.queryByTestId('sign-in-modal')).toBeNull();
 });
 
 it.each([

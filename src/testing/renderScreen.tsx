@@ -8,6 +8,7 @@ import { SaveableProvider } from '@/cards';
 import { ThemeProvider } from '@/design-system';
 import { queryClient } from '@/network';
 
+import { findDeadTargets } from './findDeadTargets';
 import { serve, signIn } from './services';
 
 const phone = { frame: { x: 0, y: 0, width: 400, height: 900 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
@@ -55,11 +56,12 @@ export interface World {
   held?: number;
 }
 
-/** Draws a screen or a piece of one as it stands in the app, and waits for its content. */
+/** Draws a screen or a piece of one as it stands in the app, waits for its content, and looks whether all can be pressed. */
 export async function renderScreen(screen: ReactElement, { answers = {}, member, held }: World = {}) {
   serve(answers);
   signIn(member ?? null);
   const drawn = render(screen, { wrapper: AppFrame });
   await settle(held);
+  expect(findDeadTargets()).toEqual([]);
   return drawn;
 }

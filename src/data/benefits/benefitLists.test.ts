@@ -1,6 +1,7 @@
 import type { Query } from '@tanstack/react-query';
 import { act, waitFor } from '@testing-library/react-native';
 
+import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
 import { renderData } from '@/testing/renderData';
@@ -47,6 +48,25 @@ it('whoever opens a benefit from a feed doesn’t wait for it', async () => {
   await waitFor(() => expect(feed.result.current).toBeTruthy());
   const { result } = renderData(() => useGetBenefit({ benefitId: uuid('e', 1) }));
   expect(result.current.data?.displayName).toBe('Benefit 1');
+});
+
+it('sections that ask for the same benefit at the same moment share the request', async () => {
+  const address = `market/GB/benefits/${uuid('e', 1)}`;
+  serve({
+    'GET feeds/GB/feeds/new': {
+      entityType: 'BENEFIT',
+      items: [`${MARKETPLACE_CONTENT_API_BASE_URL}/GB/benefits/${uuid('e', 1)}`],
+      pagination: { pageNumber: 1, totalPages: 1, totalRecords: 1 },
+    },
+    [`GET ${address}`]: () => new Promise((answer) => setTimeout(() => answer(aBenefit(1)), 100)),
+  });
+  const { result } = renderData(() => [
+    useGetEnrichedFeed({ feedName: 'new', feedParams: {} })[0].results[0]?.data?.benefit?.displayName,
+    useGetBenefit({ benefitId: uuid('e', 1) }).data?.displayName,
+    useGetEnrichedBenefits({ benefitIds: [uuid('e', 1)] })[0]?.data?.benefit.displayName,
+  ]);
+  await waitFor(() => expect(result.current).toEqual(['Benefit 1', 'Benefit 1', 'Benefit 1']));
+  expect(requests.filter((name) => name.endsWith(address))).toHaveLength(1);
 });
 
 it('a benefit starts as the newest of several lists has it', async () => {

@@ -1,7 +1,9 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
+import type { AxiosResponse } from 'axios';
 import { z } from 'zod';
 
-import { apiClient, queryClient } from '@/network';
+import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
+import { apiClient, pathSegment, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfTexts, maybe, readFound } from '../answers';
 import { asItem } from '../itemStates';
@@ -70,8 +72,25 @@ async function fetchFromMarket<Data>(template: string, path: Record<string, stri
   return readFound(await apiClient.marketplaceApi.get(address, { params: { path }, ...foundOrNot }), schema);
 }
 
-export const fetchBenefit = (regionCode: string, benefitId: string): Promise<Benefit | null> =>
-  fetchFromMarket('{benefitId}', { regionCode, benefitId }, BenefitSchema);
+const onTheirWay = new Map<string, Promise<AxiosResponse<unknown>>>();
+/** Whoever tries again later doesn't wait for a request that hangs. */
+const SAME_MOMENT_MS = 1000;
+
+/** Sections that keep the answer in different shapes often ask for the same benefit at the same moment: once is enough. */
+export function requestBenefit(address: string) {
+  const known = onTheirWay.get(address);
+  if (known) return known;
+  const forget = () => void onTheirWay.delete(address);
+  const request = apiClient.get<unknown>(address, foundOrNot).finally(forget);
+  onTheirWay.set(address, request);
+  setTimeout(forget, SAME_MOMENT_MS);
+  return request;
+}
+
+export async function fetchBenefit(regionCode: string, benefitId: string): Promise<Benefit | null> {
+  const path = `${pathSegment(regionCode)}/benefits/${pathSegment(benefitId)}`;
+  return readFound(await requestBenefit(`${MARKETPLACE_CONTENT_API_BASE_URL}/${path}`), BenefitSchema);
+}
 
 export const benefitOptions = (regionCode: string, benefitId: string) =>
   queryOptions({

@@ -64,7 +64,8 @@ it('asks for one brand once the list is old', async () => {
 
 it.each([
   ['never grows old while the app runs', [200, 200], 35],
-  ['comes soon after a failure', [500, 500, 500, 500, 200], 2],
+  ['comes soon after a failure', [500, 500, 500, 500, 200], 0.5],
+  ['comes a minute after a refusal', [403, 403, 403, 403, 200], 1.5],
 ])('the list %s', async (_, statuses, minutes) => {
   const answers = statuses.map((status) => (status === 200 ? partners : status));
   serve({ 'GET market/GB/partners': () => answers.shift() ?? 500 });

@@ -3,10 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { z } from 'zod';
 
 import { useAuthStore } from '@/member';
-import { apiClient } from '@/network';
 
-import { foundOrNot, readRecord } from '../answers';
-import { BenefitSchema } from '../benefits/benefits';
+import { readRecord } from '../answers';
+import { BenefitSchema, requestBenefit } from '../benefits/benefits';
 import { type EnrichedBenefit, fromEnriched, withPartner } from '../benefits/enrichedBenefits';
 import { BENEFIT_LISTS } from '../benefits/listedBenefits';
 import { type Combine, type ItemState, combineList, isGivenUp, isPlaceholderId, placeholderIds } from '../itemStates';
@@ -21,7 +20,7 @@ const FeedListItemSchema = z.looseObject({ type: z.string(), data: z.unknown() }
 /** Null for an item that isn't shown. */
 async function fetchItem(address: string, regionCode: string, entityType: string): Promise<FeedItem | null> {
   if (entityType !== 'BENEFIT' && entityType !== 'LIST_ITEM') throw new Error('Unsupported entity type');
-  const { status, data } = await apiClient.get<unknown>(address, foundOrNot);
+  const { status, data } = await requestBenefit(address);
   if (status === 404) return null;
   if (entityType === 'BENEFIT') return data ? withPartner(readRecord(data, BenefitSchema), regionCode) : null;
   const item = readRecord(data, FeedListItemSchema);

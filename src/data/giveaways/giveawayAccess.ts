@@ -30,6 +30,10 @@ interface GiveawayFacts {
   entries: string[];
 }
 
+/** Then it stays so; any other text means that it may still be drawn. */
+export const isDrawDecided = (giveawayStatus: string | null | undefined) =>
+  giveawayStatus === 'Successful' || giveawayStatus === 'Unsuccessful';
+
 /** What the member can do with a giveaway. The draw's result outranks its end date, and that the member's entry. */
 export function calculateGiveawayAction({
   giveaway,

@@ -124,16 +124,42 @@ it('a win is told to the member who won, not to the next one on the phone', asyn
   await waitFor(() => expect(result.current.props.type).toBe('not-entered'));
 });
 
-it('whoever opens a giveaway once more learns what has been drawn meanwhile', async () => {
-  const statuses = ['Pending', 'Successful'];
-  serve(services({ [`GET ${ENTRIES}/id-ada`]: () => ({ status: statuses.shift() }) }));
+const HOUR = 3_600_000;
+
+it.each([
+  ['who watches it end', false, 'Pending', { status: 'Successful' }, ['not-entered', 'successful', 'successful']],
+  ['who comes back later', true, 'Pending', { status: 'Successful' }, ['not-entered', 'loading', 'successful']],
+  [
+    'who comes while it’s undecided',
+    true,
+    'Pending',
+    { status: 'Pending' },
+    ['not-entered', 'loading', 'unsuccessful'],
+  ],
+  ['who can’t reach the service', true, 'Pending', 500, ['not-entered', 'loading', 'error']],
+  ['who can’t, but has seen it', true, 'Successful', 500, ['successful', 'successful', 'successful']],
+])('the result of a giveaway, for %s', async (_, isLeft, before, after, types) => {
+  jest.useFakeTimers();
+  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const endDate = inDays(1 / 24);
+  const status = () => (Date.now() < Date.parse(endDate) ? { status: before } : after);
+  serve(services({ 'GET content/giveaways/g1': giveaway(endDate), [`GET ${ENTRIES}/id-ada`]: status }));
   signIn('ada');
   useAuthStore.setState({ userIsVerified: true });
-  for (const type of ['not-entered', 'successful']) {
-    const { result, unmount } = openGiveaway();
-    await waitFor(() => expect(result.current.props.type).toBe(type));
-    unmount();
-  }
+
+  let page = openGiveaway();
+  const seen: string[] = [];
+  const look = () => seen.push(page.result.current.props.type);
+  await wait(HOUR / 2);
+  look();
+  if (isLeft) page.unmount();
+  await wait(HOUR);
+  if (isLeft) page = openGiveaway();
+  look();
+  await wait(HOUR);
+  look();
+  jest.useRealTimers();
+  expect(seen).toEqual(types);
 });
 
 it('an identifier from a link stays one step of the address', async () => {

@@ -7,7 +7,7 @@ import { apiClient, memberHeader, ofMember, pathSegment } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound, readRecord } from '../answers';
 import { type PartnerRecord, getPartner } from '../brands/partners';
-import { asItem, asPage } from '../itemStates';
+import { asPage } from '../itemStates';
 import { useRegion } from '../region';
 
 const text = maybe(z.string());
@@ -78,14 +78,26 @@ async function fetchGiveawayStatus(giveawayId: string, userId: string | null, su
   return readRecord(data, GiveawayEntryStatusSchema);
 }
 
-export function useGetGiveawayStatus({ giveawayId, userId }: { giveawayId: string; userId: string | null }) {
+/** No timer waits longer. */
+const LONGEST_WAIT_MS = 2 ** 31 - 1;
+
+interface StatusRequest {
+  giveawayId: string;
+  userId: string | null;
+  /** Then it's asked for once more, as the time that the giveaway ends. */
+  endsAt?: number;
+}
+
+export function useGetGiveawayStatus({ giveawayId, userId, endsAt = NaN }: StatusRequest) {
   const subject = useAuth0Store((state) => state.sub);
-  return asItem(
+  return asPage(
     useQuery({
       queryKey: ['get-giveaway-status', giveawayId, userId, ofMember(subject)],
       queryFn: () => fetchGiveawayStatus(giveawayId, userId, subject),
       staleTime: 0,
       enabled: Boolean(subject && userId),
+      refetchInterval: () => endsAt > Date.now() && Math.min(endsAt - Date.now(), LONGEST_WAIT_MS),
+      refetchIntervalInBackground: true,
     }),
   );
 }

@@ -1,7 +1,11 @@
-import { useAuth0Store } from '@/identity';
-import { useAuthStore } from '@/member';
+'use no memo'; // a giveaway ends while nothing else changes
 
-import { type GiveawayAccessAction, calculateGiveawayAction } from './giveawayAccess';
+import { useState } from 'react';
+
+import { useAuth0Store } from '@/identity';
+import { useMemberStatus } from '@/member';
+
+import { type GiveawayAccessAction, calculateGiveawayAction, isDrawDecided } from './giveawayAccess';
 import { useMemberScopedGiveawayEntryStore } from './giveawayEntryStore';
 import { type EnrichedGiveaway, useGetGiveaway, useGetGiveawayStatus } from './giveaways';
 
@@ -12,20 +16,31 @@ export interface GiveawayAccessResult {
   action: GiveawayAccessAction;
 }
 
+const hasPassed = (time: number) => time < Date.now();
+
+/** How the draw went for a member, as far as it's known on this visit. */
+function useDraw(giveawayId: string, userId: string | null, endDate: string | undefined) {
+  const [openedAt] = useState(Date.now);
+  const endsAt = Date.parse(endDate ?? '');
+  const { data, dataUpdatedAt, isLoading, fetchStatus } = useGetGiveawayStatus({ giveawayId, userId, endsAt });
+  // It may have been held since the service last called it undecided.
+  const isOutdated = !isDrawDecided(data?.status) && hasPassed(endsAt) && dataUpdatedAt < Math.max(openedAt, endsAt);
+  return isOutdated ? { data: undefined, isLoading: fetchStatus === 'fetching' } : { data: data?.status, isLoading };
+}
+
 /** A giveaway and what the current member can do with it. */
 export function useGiveawayAccess({ giveawayId }: { giveawayId: string }): GiveawayAccessResult {
   const id = useAuth0Store((state) => state.quorvex_id);
-  const isVerified = useAuthStore((state) => state.userIsVerified);
+  const isVerified = useMemberStatus() === 'verified';
   const entries = useMemberScopedGiveawayEntryStore((state) => state.entries);
   const giveaway = useGetGiveaway({ giveawayId });
-  const entry = useGetGiveawayStatus({ giveawayId, userId: id });
-  const giveawayStatus = entry.data?.status;
+  const draw = useDraw(giveawayId, id, giveaway.data?.giveaway.endDate);
   const action = calculateGiveawayAction({
     giveaway: { data: giveaway.data, isLoading: giveaway.isLoading },
     // Nobody has entered what doesn't exist, which the service takes its time to say.
-    giveawayStatus: { data: giveawayStatus, isLoading: entry.isLoading && giveaway.data !== null },
+    giveawayStatus: { data: draw.data, isLoading: draw.isLoading && giveaway.data !== null },
     user: { id, isVerified },
     entries,
   });
-  return { giveaway: giveaway.data, giveawayStatus, user: { id }, action };
+  return { giveaway: giveaway.data, giveawayStatus: draw.data, user: { id }, action };
 }

@@ -3,14 +3,22 @@ import { isAxiosError } from 'axios';
 import { queryClient } from '@/network';
 
 import type { ListChange } from './listChanges';
-import { type SavedItem, savedItemsOptions } from './savedItems';
+import { type SavedItem, newestFirst, savedItemsOptions } from './savedItems';
+
+/** What a member has pressed on one heart, as long as a request of it runs or waits. */
+interface Presses {
+  /** What the list held of the item before. */
+  before?: SavedItem[];
+  last: Promise<unknown>;
+  hasFailed: boolean;
+}
 
 /** Changes of one member's list that overlap in time. */
 interface Batch {
   subject: string;
   running: number;
-  changedIds: Set<string>;
-  /** When the list was last fetched, as far as this batch knows. */
+  presses: Map<string, Presses>;
+  /** When the list was last fetched, as far as this batch knows; absent before its first change. */
   fetchedAt?: number;
   /** What the service holds can no longer be told from here. */
   isInDoubt: boolean;
@@ -34,7 +42,7 @@ function lookForDoubt(batch: Batch) {
 }
 
 /** The list keeps its age, so that it's fetched anew when it would have been without the change. */
-async function editList(batch: Batch, edit: (items: SavedItem[]) => SavedItem[]) {
+async function editList(batch: Batch, edit: ListChange) {
   const query = queryOf(batch);
   lookForDoubt(batch);
   await queryClient.cancelQueries(query);
@@ -51,7 +59,7 @@ async function refetchList(batch: Batch) {
 
 /** Lets the list be fetched anew at most once, after the last of overlapping changes. */
 export async function withinBatch<Result>(subject: string, work: (batch: Batch) => Promise<Result>) {
-  const batch = batches.get(subject) ?? { subject, running: 0, changedIds: new Set(), isInDoubt: false };
+  const batch: Batch = batches.get(subject) ?? { subject, running: 0, presses: new Map(), isInDoubt: false };
   batches.set(subject, batch);
   batch.running += 1;
   try {
@@ -60,29 +68,40 @@ export async function withinBatch<Result>(subject: string, work: (batch: Batch) 
     batch.running -= 1;
     if (batch.running === 0) {
       batches.delete(subject);
-      if (batch.changedIds.size > 0) lookForDoubt(batch);
+      if (batch.fetchedAt !== undefined) lookForDoubt(batch);
       if (batch.isInDoubt) void refetchList(batch);
     }
   }
 }
 
-/** Shows a change at once, and takes back this one alone when the service refuses it. */
+/**
+ * Shows a change at once. Requests for one item go one after the other, since two at a time may arrive in either order.
+ * If any of them fails, the item is as it was before the first, until the list has been fetched.
+ */
 export const changeSaved = (subject: string, id: string, change: ListChange, send: () => Promise<void>) =>
   withinBatch(subject, async (batch) => {
-    // Two requests for one item may arrive in either order.
-    if (batch.changedIds.has(id)) batch.isInDoubt = true;
-    batch.changedIds.add(id);
-    let undo = (items: SavedItem[]) => items;
-    await editList(batch, (items) => {
-      const changed = change(items);
-      undo = changed.undo;
-      return changed.items;
+    const earlier = batch.presses.get(id);
+    if (earlier) batch.isInDoubt = true;
+    const presses: Presses = earlier ?? { last: Promise.resolve(), hasFailed: false };
+    batch.presses.set(id, presses);
+
+    const isShown = editList(batch, (items) => {
+      presses.before ??= items.filter((item) => item.id === id);
+      return change(items);
     });
-    try {
-      await send();
-    } catch (error) {
+    const request = Promise.all([isShown, presses.last]).then(send);
+    const end = request.catch((error: unknown) => {
+      presses.hasFailed = true;
       if (isUnanswered(error)) batch.isInDoubt = true;
-      await editList(batch, undo);
-      throw error;
+    });
+    presses.last = end;
+    await end;
+
+    if (presses.last === end) {
+      batch.presses.delete(id);
+      const { before = [], hasFailed } = presses;
+      if (hasFailed)
+        await editList(batch, (items) => newestFirst([...before, ...items.filter((item) => item.id !== id)]));
     }
+    return request;
   });

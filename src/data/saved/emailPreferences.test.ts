@@ -30,7 +30,10 @@ it.each([
 ])('a choice that is %s', async (_, answer, emailOptIn) => {
   let reply = () => {};
   const replied = new Promise<void>((resolve) => (reply = resolve));
-  serve({ [ACCOUNT]: { id: 'id-ada', emailOptIn: false, name: 'Ada' }, [CHOICE]: () => replied.then(() => answer) });
+  serve({
+    [ACCOUNT]: { id: 'id-ada', state: 'Verified', emailOptIn: false, name: 'Ada' },
+    [CHOICE]: () => replied.then(() => answer),
+  });
   const result = await renderAccount();
   act(() => result.current.choose.mutate({ emailOptIn: true }));
   await waitFor(() => expect(result.current.account?.emailOptIn).toBe(true));
@@ -56,7 +59,7 @@ it('choices made offline show at once, and are sent later in their order, also b
     }
   };
   serve({
-    [ACCOUNT]: () => ({ id: 'id-ada', emailOptIn: held }),
+    [ACCOUNT]: () => ({ id: 'id-ada', state: 'Verified', emailOptIn: held }),
     [CHOICE]: ({ data }) =>
       new Promise<object>((resolve) => {
         answers.push(() => {
@@ -96,7 +99,7 @@ it.each([
 ])('a choice that a start sends in a dead spot isn’t lost: there is %s', async (_, code) => {
   let isReached = false;
   serve({
-    [ACCOUNT]: { id: 'id-ada', emailOptIn: false },
+    [ACCOUNT]: { id: 'id-ada', state: 'Verified', emailOptIn: false },
     [CHOICE]: () => {
       if (isReached) return {};
       throw new AxiosError('', code);
@@ -113,14 +116,31 @@ it.each([
   expect(result.current.account?.emailOptIn).toBe(true);
 });
 
-it('a choice made offline is never sent in the name of whoever signs in next', async () => {
-  serve({ [ACCOUNT]: { id: 'id-ada', emailOptIn: false }, [CHOICE]: {} });
+it.each([
+  ['a refusal made offline is sent when its member signs in again, until it arrives', [true, false], [1, 2, 2]],
+  ['a consent made offline leaves with its member', [false, true], [0, 0, 0]],
+])('%s, and nobody else’s is touched', async (_, chosen, sentInAll) => {
+  const answers = [500];
+  serve({
+    [ACCOUNT]: { id: 'id-ada', state: 'Verified', emailOptIn: !chosen[0] },
+    [CHOICE]: () => answers.pop() ?? {},
+  });
   const result = await renderAccount();
   onlineManager.setOnline(false);
-  act(() => result.current.choose.mutate({ emailOptIn: true }));
-  await waitFor(() => expect(result.current.account?.emailOptIn).toBe(true));
-  act(() => signIn('ben'));
+  for (const emailOptIn of chosen) {
+    act(() => result.current.choose.mutate({ emailOptIn }));
+    await waitFor(() => expect(result.current.account?.emailOptIn).toBe(emailOptIn));
+  }
+  act(() => signIn(null));
   act(() => onlineManager.setOnline(true));
+  act(() => signIn('ben'));
   await waitFor(() => expect(queryClient.isMutating()).toBe(0));
   expect(choices()).toEqual([]);
+
+  for (const count of sentInAll) {
+    act(() => signIn(null));
+    act(() => signIn('ada'));
+    await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+    expect(choices()).toEqual(Array(count).fill([false, 'Bearer token']));
+  }
 });

@@ -5,7 +5,7 @@ import { recorded } from '@/platform/stand-in';
 
 import { renderData } from '@/testing/renderData';
 import { aBenefit, requests, sent, serve, signIn, uuid } from '@/testing/services';
-import { useInitaliseData } from '../useInitaliseData';
+import { loadMemberStores } from '../loadMemberStores';
 import { savedItemsOptions } from './savedItems';
 import { useSavedBrandsStore, useSavedOffersStore } from './savedStores';
 import { useMemberSavedMigration } from './useMemberSavedMigration';
@@ -86,18 +86,17 @@ it('a change of member stops the run, touches nobody’s things, and the next me
   const first = new Promise<object>((resolve) => (answer = resolve));
   const answers = [first];
   serve({ 'GET saved/saved-items': [], 'POST saved/brands': () => answers.shift() ?? {} });
-  const { result, unmount } = renderData(() => useInitaliseData());
+  loadMemberStores();
+  const { unmount } = renderData(() => useMemberSavedMigration({ isAuthReady: true }));
   await waitFor(() => expect(bodies()).toHaveLength(1));
 
   act(() => signIn('ben'));
   answer({});
   await waitFor(() => expect(brandIds()).toEqual([]));
-  expect(result.current.isStoresHydrated).toBe(true);
   const senders = sent.filter(({ method }) => method === 'post').map(({ data }) => JSON.parse(data).brandId);
   expect(senders).toEqual(['b1', 'b1', 'b3']);
 
   unmount();
   signIn('ada');
-  await useSavedBrandsStore.persist.rehydrate();
   expect(brandIds()).toEqual(['b1', 'b2']);
 });

@@ -29,6 +29,10 @@ const hold = (id: string, type: string) => async () => {
   held = [...held.filter((other) => other.id !== id), item(id, type, 9)];
   return {};
 };
+const drop = (id: string) => () => {
+  held = held.filter((other) => other.id !== id);
+  return {};
+};
 const pause = (delayMs: number) => new Promise((resolve) => setTimeout(resolve, delayMs));
 const slowly = (status: number) => async () => {
   await pause(10);
@@ -197,20 +201,41 @@ it.each([
   ['o2', savesOffer, ({ unsaveOffer }: Saved) => unsaveOffer.mutateAsync({ offerId: 'o2' })],
   ['p2', savesPerk, ({ unsavePerk }: Saved) => unsavePerk.mutateAsync(perk)],
   ['b2', savesBrand, ({ unsavePartner }: Saved) => unsavePartner.mutateAsync({ partnerId: 'b2' })],
-])('a heart set and taken back at once is as the service has understood it: %s', async (id, set, unset) => {
-  serve({
-    [LIST]: () => held,
-    'POST saved/offers': hold('o2', 'OFFER'),
-    'POST saved/perks': hold('p2', 'PERK'),
-    'POST saved/brands': hold('b2', 'BRAND'),
-    'DELETE saved/offers/o2': {},
-    'DELETE saved/perks': {},
-    'DELETE saved/brands/b2': {},
-  });
+])(
+  'a heart set and taken back at once stays so, though the first request is the slower one: %s',
+  async (_, set, unset) => {
+    serve({
+      [LIST]: () => held,
+      'POST saved/offers': hold('o2', 'OFFER'),
+      'POST saved/perks': hold('p2', 'PERK'),
+      'POST saved/brands': hold('b2', 'BRAND'),
+      'DELETE saved/offers/o2': drop('o2'),
+      'DELETE saved/perks': drop('p2'),
+      'DELETE saved/brands/b2': drop('b2'),
+    });
+    const saved = renderSaved();
+    await waitFor(() => expect(saved.current.list).toHaveLength(3));
+    expect(await press(saved, set, unset)).toEqual([null, null]);
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    expect([saved.current.list, held]).toEqual([['o1', 'p1', 'b1'], started]);
+  },
+);
+
+it.each([
+  ['the first', 409, 200, ['o1', 'p1', 'b1']],
+  ['the second', 200, 409, ['p1', 'b1']],
+])('a heart taken back and set again, %s refused: as before, then as the service has it', async (_, ...answers) => {
+  const [unsaving, saving, ids] = answers;
+  let load = (_: object) => {};
+  const lists = [started, new Promise<object>((resolve) => (load = resolve))];
+  serve({ [LIST]: () => lists.shift()!, 'DELETE saved/offers/o1': slowly(unsaving), 'POST saved/offers': saving });
   const saved = renderSaved();
   await waitFor(() => expect(saved.current.list).toHaveLength(3));
-  expect(await press(saved, set, unset)).toEqual([null, null]);
-  await waitFor(() => expect(saved.current.list).toEqual([id, 'o1', 'p1', 'b1']));
+  await press(saved, unsavesOffer, ({ saveOffer }) => saveOffer.mutateAsync({ offerId: 'o1' }));
+  await waitFor(() => expect(lists).toEqual([]));
+  expect(saved.current.list).toEqual(['o1', 'p1', 'b1']);
+  load(started.filter(({ id }) => ids.includes(id)));
+  await waitFor(() => expect(saved.current.list).toEqual(ids));
 });
 
 it.each(['no answer', 504])('a save that arrived before its answer got lost isn’t taken back: %s', async (answer) => {

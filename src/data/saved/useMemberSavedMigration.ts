@@ -86,7 +86,7 @@ export function useMemberSavedMigration({ isAuthReady, withPrefetching = true }:
     const isCurrent = () => !isStopped && useAuth0Store.getState().quorvex_id === memberId;
     void withinBatch(subject, async (batch) => {
       await moveSavedItems(subject, isCurrent);
-      if (batch.changedIds.size > 0) batch.isInDoubt = true;
+      if (batch.fetchedAt !== undefined) batch.isInDoubt = true;
       if (isCurrent()) setMigratedFor(memberId);
     });
     return () => {

@@ -1,10 +1,14 @@
 import { useTheme } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
-import { AreaStack } from '@/navigation';
+import { AreaStack, OnceOpened } from '@/navigation';
 
 export function AccountStack() {
   const { colors } = useTheme();
   const isSignedIn = useIsSignedIn();
   const greenForVisitors = { contentStyle: { backgroundColor: colors.brand_spring_green } };
-  return <AreaStack background="secondary" options={isSignedIn ? undefined : greenForVisitors} />;
+  return (
+    <OnceOpened>
+      <AreaStack background="secondary" options={isSignedIn ? undefined : greenForVisitors} />
+    </OnceOpened>
+  );
 }

@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { RefreshControl, ScrollView } from 'react-native';
 
 import { readableVersion } from '@/config';
-import { Box, Button, SectionBackground, Spinner, Text, theme, useInsets } from '@/design-system';
+import { Box, Button, SectionBackground, Spinner, Text, UnreachableNotice, theme, useInsets } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
-import { type MemberAccount, useAuth, useGetMemberAccount, useSignOut } from '@/member';
-import { track } from '@/reporting';
+import { type MemberAccount, checkAccount, useAccountCheck, useAuth, useGetMemberAccount, useSignOut } from '@/member';
+import { segment, track } from '@/reporting';
 
 import { Menu } from './menu/Menu';
 import { useAccountMenuItems } from './menu/useAccountMenuItems';
@@ -26,11 +26,10 @@ const button = (contentName: string, linkDestination: string) =>
 interface TopSectionProps {
   account: MemberAccount | undefined;
   isVisitor: boolean;
-  isLoading: boolean;
 }
 
-function TopSection({ account, isVisitor, isLoading }: TopSectionProps) {
-  const { t } = useTranslation();
+function TopSection({ account, isVisitor }: TopSectionProps) {
+  const accountCheck = useAccountCheck();
   const { login } = useAuth();
   const { top } = useInsets();
 
@@ -48,13 +47,7 @@ function TopSection({ account, isVisitor, isLoading }: TopSectionProps) {
   if (account) return <MemberSection account={account} />;
   return (
     <Box alignItems="center" justifyContent="center" padding="s8" minHeight={WAITING_HEIGHT} style={{ marginTop: top }}>
-      {isLoading ? (
-        <Spinner />
-      ) : (
-        <Text variant="body_medium" textAlign="center" accessibilityLiveRegion="polite">
-          {t('ErrorTerms.SomethingWentWrong')}
-        </Text>
-      )}
+      {accountCheck === 'waiting' ? <Spinner /> : <UnreachableNotice onRetry={checkAccount} />}
     </Box>
   );
 }
@@ -64,8 +57,9 @@ function SignOut() {
   const signOut = useSignOut();
 
   async function leave() {
+    const traits = segment.memberTraits();
     button('log-out', '');
-    if (await signOut()) void track('Logged Out', {});
+    if (await signOut()) void track('Logged Out', traits);
   }
 
   return (
@@ -82,7 +76,7 @@ export function MyQuorvexScreen() {
   const { t } = useTranslation();
   const { top } = useInsets();
   const isSignedIn = useIsSignedIn();
-  const { data: account, isFetching, isRefetching, refetch } = useGetMemberAccount();
+  const { data: account, isRefetching, refetch } = useGetMemberAccount();
   const items = useAccountMenuItems({ isVerified: account?.state === 'Verified' });
   const isRefreshing = usePullToRefresh(isRefetching);
   const showVersion = useVersionAlert();
@@ -98,11 +92,12 @@ export function MyQuorvexScreen() {
       style={{ flex: 1 }}
     >
       <ScrollView
+        key={isSignedIn ? 'member' : 'visitor'} // another page, which begins at its top
         contentContainerStyle={{ flexGrow: 1, paddingBottom: theme.spacing.s8 }}
         refreshControl={
           <RefreshControl
             refreshing={isRefreshing}
-            onRefresh={() => void refetch()}
+            onRefresh={() => void (account ? refetch() : checkAccount())}
             progressViewOffset={Math.max(0, top)}
           />
         }
@@ -112,7 +107,7 @@ export function MyQuorvexScreen() {
           trailingArcBackgroundColor="background_default"
           constrainContentMaxWidth={false}
         >
-          <TopSection account={account} isVisitor={isVisitor} isLoading={isFetching} />
+          <TopSection account={account} isVisitor={isVisitor} />
         </SectionBackground>
         <Box variant="constrainMaxWidth" flex={1} paddingTop="s6" backgroundColor="background_default">
           <Menu items={items} />

@@ -2,14 +2,14 @@ import { onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { RefreshControl, Switch } from 'react-native';
+import { AccessibilityInfo, RefreshControl, Switch } from 'react-native';
 
 import { registerEmailPreferences } from '@/data';
 import { Spinner } from '@/design-system';
 import { IdCard } from '@/features/id-card';
 import { useAuth0Store } from '@/identity';
 import { hrefToPath, toRouteParam } from '@/links';
-import { useAuthStore, useMemberScopedGraduatedModalStore, useSearchStore } from '@/member';
+import { refetchGetMemberAccount, useAuthStore, useMemberScopedGraduatedModalStore, useSearchStore } from '@/member';
 import { queryClient } from '@/network';
 import { clientPersister, persistOptions } from '@/network/queries/persistence';
 import { cookieStore } from '@/platform/cookies';
@@ -41,13 +41,14 @@ const ada = { id: 'ada', name: 'Ada', state: 'Verified', regionCode: 'US', cultu
 const ACCOUNT_TAB = '/(main)/(tabs)/my-quorvex';
 const CALIFORNIA = 'California privacy notice (CCPA)';
 const DAY_MS = 86_400_000;
-const TROUBLE = /something went wrong/;
+const TROUBLE = /small problem/;
 const pushed = () => hrefToPath(push.mock.lastCall?.[0] ?? '');
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 
 beforeAll(registerEmailPreferences);
 
+afterEach(() => onlineManager.setOnline(true));
 beforeEach(() => {
   push.mockClear();
   trackEvent.mockClear();
@@ -63,8 +64,23 @@ it.each([
 ])('%s', async (_, answers, member, seen) => {
   onlineManager.setOnline(answers !== undefined);
   await renderScreen(<MyQuorvexScreen />, { answers, member });
-  onlineManager.setOnline(true);
   expect(['Start saving now', 'Log out', TROUBLE].filter(shows)).toEqual(seen);
+});
+
+it.each([
+  ['pulls the page', () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh()],
+  ['tries again', () => press('Try again')],
+])('says that the account can’t be had until it comes, and waits with whoever %s', async (_, ask) => {
+  let answer: number | object = 500;
+  await renderScreen(<MyQuorvexScreen />, { answers: { [ACCOUNT]: () => answer }, member: 'ada' });
+  answer = new Promise(() => {});
+  const isWaiting = () => [shows(TROUBLE), screen.UNSAFE_queryByType(Spinner) !== null];
+  act(() => void refetchGetMemberAccount()); // as it happens by itself
+  await settle(1);
+  expect(isWaiting()).toEqual([true, false]);
+  act(ask);
+  await settle(1);
+  expect(isWaiting()).toEqual([false, true]);
 });
 
 it('tells a member whom the phone can’t forget', async () => {
@@ -248,9 +264,10 @@ it('clears what the app and the device know, but no change that waits for the ne
 });
 
 it.each([
-  ['takes e-mails off', 200, false],
-  ['puts the switch back when the service refuses', 500, true],
-])('%s', async (_, answer, isOn) => {
+  ['takes e-mails off', 200, false, 0],
+  ['puts the switch back when the service refuses, and says so', 500, true, 1],
+])('%s', async (_, answer, isOn, timesSaid) => {
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
   let account = ada;
   await renderScreen(<CommunicationPreferencesScreen />, {
     answers: {
@@ -266,6 +283,7 @@ it.each([
   await settle();
   expect(sent.some(({ data }) => data === '{"EmailOptIn":false}')).toBe(true);
   expect(screen.UNSAFE_getByType(Switch).props.value).toBe(isOn);
+  expect(say).toHaveBeenCalledTimes(timesSaid);
 });
 
 it('offers the e-mail switch once the account is there, as the account has it', async () => {

@@ -1,5 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { LinearGradient } from 'expo-linear-gradient';
 import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
 
@@ -111,6 +112,14 @@ it.each([
   for (const address of ['cover', 'train']) expect(pictures(address)).not.toEqual([]);
   fireEvent.press(screen.getByText(text));
   expect(app.getPathname()).toBe(path);
+});
+
+it.each([
+  ['white', '#FFFFFF', 1],
+  ['black', '#000000', 0],
+])('a %s headline can be read on its picture', async (_, colour, shades) => {
+  await open(page({}, {}, [{ ...promo, heading: { text: 'Big day', colour } }]));
+  expect(screen.getByTestId('full-bleed-promo').findAllByType(LinearGradient)).toHaveLength(shades);
 });
 
 it('lets members save a brand', async () => {

@@ -3,13 +3,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
 
+import { ListStack } from '@/navigation';
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { aBenefit, aPartner, requests, uuid } from '@/testing/services';
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { useAuthStore } from '@/member';
 
 import { CategoryScreen } from './CategoryScreen';
-import { ListStack } from './ListStack';
 
 const category = (number: number, name: string, parentCategoryId: string | null = null) => ({
   ...{ id: uuid('d', number), isEnabled: true, name, displayName: `All ${name}`, parentCategoryId, order: number },

@@ -1,5 +1,4 @@
 export { CategoryScreen } from './CategoryScreen';
-export { ListStack } from './ListStack';
 export { BenefitGrid } from './grid/BenefitGrid';
 export { NoOffers } from './grid/NoOffers';
 export { useBenefitFeed } from './grid/useBenefitFeed';

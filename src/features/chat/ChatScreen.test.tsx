@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { DeviceEventEmitter, ScrollView, StyleSheet } from 'react-native';
+import { AccessibilityInfo, DeviceEventEmitter, ScrollView, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 import { TOKEN_AUDIENCE } from '@/config';
@@ -13,8 +13,10 @@ import { ChatScreen, ChatLayout } from '.';
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const fetch = jest.spyOn(globalThis, 'fetch');
+const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
 
 beforeEach(() => {
+  fetch.mockClear();
   jest
     .spyOn(identityProvider, 'getApiCredentials')
     .mockImplementation(async ({ audience }) => ({ accessToken: `for ${audience}` }) as ApiCredentials);
@@ -89,10 +91,10 @@ it('shows an answer as it grows, keeps the next questions until it has ended, an
   expect(questionsSent()).toEqual(['pizza']);
   expect(screen.getByText('trains')).toBeTruthy();
 
-  first.say('ella**.');
+  first.say('ella** or **Wok**.');
   first.end();
   await settle();
-  expect(screen.getByText('Try Osterella.')).toBeTruthy();
+  expect(screen.getByText('Try Osterella or Wok.')).toBeTruthy();
   expect(questionsSent()).toEqual(['pizza', 'trains']);
   // Each with what was said before.
   expect(conversationsSent().map(({ length }) => length)).toEqual([1, 3]);
@@ -120,10 +122,34 @@ it.each([
   const next = answer();
   await ask('trains');
   next.begin();
-  next.say('Here.');
+  next.say('**Here**.');
   next.end();
   await settle();
   expect([screen.queryByText('Here.'), failure()].map(Boolean)).toEqual([true, false]);
+  expect(announce).toHaveBeenLastCalledWith('Here.');
+});
+
+it('keeps back what waits behind a question that failed, until that one or another has an answer', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await renderScreen(<ChatScreen />, { member: 'ada' });
+  let fail = (_: Error) => {};
+  fetch.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+  await ask('pizza');
+  await ask('trains');
+  fail(new Error('dead spot'));
+  await settle();
+  expect([questionsSent(), Boolean(failure()), Boolean(screen.queryByText('trains'))]).toEqual([['pizza'], true, true]);
+
+  const answers = [answer(), answer(), answer()];
+  fireEvent.press(screen.getByText('Try again'));
+  await ask('books');
+  for (const next of answers) {
+    next.begin();
+    next.say('Here.');
+    next.end();
+    await settle();
+  }
+  expect([questionsSent(), failure()]).toEqual([['pizza', 'pizza', 'trains', 'books'], null]);
 });
 
 it.each([

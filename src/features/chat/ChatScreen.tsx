@@ -2,15 +2,18 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Box, Button, CentredPage, Text, theme, useInsets } from '@/design-system';
+import { Box, Button, CentredPage, Text, theme, useAnnouncement, useInsets } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
 import { useAuth } from '@/member';
 
 import { AssistantBubble, UserBubble } from './Bubbles';
+import { withoutFormat } from './formatMessage';
 import { useAssistant } from './useAssistant';
 
 const { colors, spacing, textVariants } = theme;
+
+const THINKING = 'Thinking...';
 
 function QuestionField({ onSend }: { onSend: (text: string) => void }) {
   const { bottom } = useSafeAreaInsets();
@@ -30,6 +33,7 @@ function QuestionField({ onSend }: { onSend: (text: string) => void }) {
         onChangeText={setDraft}
         onSubmitEditing={send}
         submitBehavior="submit"
+        blurOnSubmit={false} // the same, for browsers
         returnKeyType="send"
         placeholder="Type a message..."
         placeholderTextColor={colors.secondary}
@@ -53,6 +57,15 @@ function Conversation() {
   const { top } = useInsets();
   const { messages, waiting, isAnswering, hasFailed, ask, askAgain } = useAssistant();
   const area = useRef<ComponentRef<typeof ScrollView>>(null);
+  const news = messages.at(-1);
+  useAnnouncement(whatIsNew());
+
+  /** An answer is read out when it's whole. */
+  function whatIsNew() {
+    if (isAnswering) return THINKING;
+    if (hasFailed) return t('ErrorTerms.SomethingWentWrong');
+    return news && !news.isQuestion ? withoutFormat(news.text) : undefined;
+  }
   return (
     // The app draws behind the keyboard, so the system doesn't make room for it.
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={{ flex: 1 }}>
@@ -65,10 +78,10 @@ function Conversation() {
         {messages.map(({ id, isQuestion, text }) =>
           isQuestion ? <UserBubble key={id} message={text} /> : <AssistantBubble key={id} message={text} />,
         )}
-        {isAnswering && <Text>Thinking...</Text>}
+        {isAnswering && <Text>{THINKING}</Text>}
         {hasFailed && (
-          <Box alignItems="flex-start" gap="s2" accessibilityLiveRegion="polite">
-            <Text color="error">{t('ErrorTerms.SomethingWentWrong')}</Text>
+          <Box alignItems="flex-start" gap="s2">
+            <Text variant="error">{t('ErrorTerms.SomethingWentWrong')}</Text>
             <Button variant="secondary_filled" paddingHorizontal="s6" onPress={askAgain}>
               {t('ActionTerms.TryAgain')}
             </Button>

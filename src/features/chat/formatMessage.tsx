@@ -2,6 +2,9 @@ import { Text } from '@/design-system';
 
 const isBold = (piece: string) => piece.length >= 4 && piece.startsWith('**') && piece.endsWith('**');
 
+/** An answer as it's read out. */
+export const withoutFormat = (text: string) => text.replace(/\*\*(.*?)\*\*/g, '$1');
+
 /** The runs of an answer: what stands between double asterisks is bold. */
 export const formatMessage = (text: string) =>
   text.split(/(\*\*.*?\*\*)/).map((piece, place) =>

@@ -11,15 +11,37 @@ const textOf = ({ parts }: UIMessage) => parts.map((part) => (part.type === 'tex
 /** A conversation that begins with the screen and ends with it. */
 export function useAssistant() {
   const [transport] = useState(() => new AssistantTransport());
+  const hasFailed = useRef(false);
   const { messages, status, error, sendMessage, regenerate, stop } = useChat({
     transport,
-    onError: (cause) => Logger.error('chat', 'request:error', cause),
+    onError(cause) {
+      hasFailed.current = true;
+      Logger.error('chat', 'request:error', cause);
+    },
   });
   useEffect(() => () => void stop(), [stop]);
 
-  // The kit would mix up the answers to questions that overlap.
-  const lastAnswer = useRef(Promise.resolve());
   const [waiting, setWaiting] = useState<string[]>([]);
+  const questions = useRef<string[]>([]);
+  const isBusy = useRef(false);
+
+  function keepWaiting(texts: string[]) {
+    questions.current = texts;
+    setWaiting(texts);
+  }
+
+  /** One after the other, or the kit would mix up the answers. After a failure the others stay back. */
+  async function goOn(firstAnswer?: Promise<void>) {
+    isBusy.current = true;
+    hasFailed.current = false;
+    await firstAnswer;
+    while (!hasFailed.current && questions.current.length > 0) {
+      const [text = '', ...later] = questions.current;
+      keepWaiting(later);
+      await sendMessage({ text });
+    }
+    isBusy.current = false;
+  }
 
   return {
     /** Without answers that have only begun. */
@@ -31,14 +53,11 @@ export function useAssistant() {
     isAnswering: status === 'submitted' || status === 'streaming',
     hasFailed: error !== undefined,
     ask(text: string) {
-      setWaiting((texts) => [...texts, text]);
-      lastAnswer.current = lastAnswer.current.then(() => {
-        setWaiting(([, ...texts]) => texts);
-        return sendMessage({ text });
-      });
+      keepWaiting([...questions.current, text]);
+      if (!isBusy.current) void goOn();
     },
     askAgain() {
-      lastAnswer.current = lastAnswer.current.then(() => regenerate());
+      if (!isBusy.current) void goOn(regenerate());
     },
   };
 }

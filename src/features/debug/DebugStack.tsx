@@ -1,5 +1,5 @@
-import { isQuorvexStaff } from '@/cards';
 import { useAuth0Store } from '@/identity';
+import { isQuorvexStaff } from '@/member';
 import { AreaStack, DismissToRedirect } from '@/navigation';
 
 /** Only staff get in, whatever led here: a press in there may clear what the app keeps. */

@@ -28,8 +28,8 @@ async function open(answer: object | number | (() => object), member: string | n
   return app;
 }
 
-async function play() {
-  act(() => router.push(GAME));
+async function play(game = GAME) {
+  act(() => router.push(game));
   await settleRoute();
 }
 
@@ -90,6 +90,19 @@ it.each([
   expect(address.pathname).toBe('/beans%20%26%20co');
   expect(Object.fromEntries(address.searchParams)).toMatchObject(player);
 });
+
+it.each(['/games', '/games?campaignName=.', '/games?campaignName=%252E%252E'])(
+  '%s names no game: nobody learns of the member there, and none has started',
+  async (address) => {
+    await open({ ...ada, state: 'Verified' });
+    const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+    await play(address);
+    expect(screen.getByRole('header', { name: /went wrong/ })).toBeTruthy();
+    expect(webView()).toBeNull();
+    expect(trackEvent).not.toHaveBeenCalled();
+    trackEvent.mockRestore();
+  },
+);
 
 it('counts a game as played when it first leads back into the app', async () => {
   const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 
 import { FullScreenError, FullScreenLoader, useIsOverdue } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
-import { hrefToPath, hrefToTrackingString, toRouteParam } from '@/links';
+import { hrefToPath, hrefToTrackingString, isPathStep, toRouteParam } from '@/links';
 import { useGetMemberAccount, useMemberScopedModalStore } from '@/member';
 import { WebView, goBackOrHome } from '@/navigation';
 import { track, usePrivacyStore } from '@/reporting';
@@ -25,9 +25,12 @@ const returnHrefOf = (campaignName: string, title = 'Game') =>
 /** After that, what the phone knows of the member has to do. */
 const PATIENCE_MS = 10_000;
 
-/** A web game of a campaign, for verified members. */
-export function GamesScreen() {
-  const { campaignName = '', title } = useLocalSearchParams<'/games'>();
+interface Props {
+  campaignName: string;
+  title?: string;
+}
+
+function Game({ campaignName, title }: Props) {
   const isSignedIn = useIsSignedIn();
   const { data: account, isFetching } = useGetMemberAccount({ asksAnew: true });
   const isAllowed = usePrivacyStore((state) => state.consentStatuses.playable);
@@ -72,4 +75,11 @@ export function GamesScreen() {
       onComplete={complete}
     />
   );
+}
+
+/** A web game of a campaign, for verified members. */
+export function GamesScreen() {
+  const { campaignName = '', title } = useLocalSearchParams<'/games'>();
+  // The provider's front page would learn who the member is.
+  return isPathStep(campaignName) ? <Game campaignName={campaignName} title={title} /> : <FullScreenError />;
 }

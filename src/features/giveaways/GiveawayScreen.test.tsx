@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { AccessibilityInfo } from 'react-native';
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 
 import { WEB_BASE_URL } from '@/config';
@@ -27,8 +28,10 @@ const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 const replace = jest.spyOn(router, 'replace').mockImplementation(() => {});
 const back = jest.spyOn(router, 'back').mockImplementation(() => {});
 jest.spyOn(router, 'canGoBack').mockReturnValue(true);
+const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
 jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 
+const ACCOUNT = 'GET account/account/member';
 const ENTRIES = 'content/competitions/g1/entries';
 const giveaway = {
   id: 'g1',
@@ -83,6 +86,7 @@ it('enters a member once, however often they press, and shows the wait for the d
   await settle();
   expect(entries()).toEqual(['g1']);
   expect(screen.getByText('You’re in')).toBeTruthy();
+  expect(announce.mock.calls).toEqual([['You’re in']]);
   expect(screen.queryByText('Enter now')).toBeNull();
   expect(requests.filter((request) => request.startsWith('POST'))).toHaveLength(1);
 
@@ -167,9 +171,21 @@ it.each([
   ['a visitor', null, 'Join now', '/login'],
   ['a member who isn’t verified', 'ben', 'Verify your account', '/verify?action=verify'],
 ])('shows %s the way in', async (_, member, label, path) => {
-  await open({}, member);
+  await open({ [ACCOUNT]: { id: 'id-ben', state: 'Registered' } }, member);
   fireEvent.press(screen.getByText(label));
   expect(hrefToPath(push.mock.lastCall?.[0] ?? '')).toBe(path);
+});
+
+it('asks nobody to verify whose account can’t be had, but lets them ask for it again', async () => {
+  let account: number | object = 500;
+  await open({ [ACCOUNT]: () => account, [`GET ${ENTRIES}/id-ben`]: { status: 'Pending' } }, 'ben');
+  expect(screen.queryByText('Verify your account')).toBeNull();
+  account = { id: 'id-ben', state: 'Verified' };
+  fireEvent.press(screen.getByText('Try again'));
+  await settle();
+  pressEnter();
+  await settle();
+  expect(screen.getByText('You’re in')).toBeTruthy();
 });
 
 it.each([

@@ -3,12 +3,13 @@ import { useEffect } from 'react';
 
 import {
   type GiveawayProps,
+  isDrawDecided,
   isTrackableGiveaway,
   mapGiveawayAccessResultToGiveawayProps,
   useGiveawayAccess,
   useMemberScopedGiveawayEntryStore,
 } from '@/data';
-import { Box, FullScreenError, Spinner, theme, useIsOverdue } from '@/design-system';
+import { Box, FullScreenError, Spinner, theme, useAnnouncement, useIsOverdue } from '@/design-system';
 import { goBackOrHome } from '@/navigation';
 import { getScreenName, track } from '@/reporting';
 import { usePageReports } from '@/sections';
@@ -42,12 +43,13 @@ function useViewReport(props: GiveawayProps) {
 }
 
 function Giveaway({ giveaway, id }: { giveaway: ShownGiveaway; id: string }) {
-  const { enter, isEntering, error } = useEnterGiveaway(id);
+  const { enter, isEntering, hasEntered, error } = useEnterGiveaway(id);
+  useAnnouncement(hasEntered && giveaway.type === 'entered' ? giveaway.title : undefined);
   const { trackImpression } = usePageReports(giveawayPage(id));
   const forgetEntry = () => useMemberScopedGiveawayEntryStore.getState().removeGiveawayEntry(id);
   return (
     <Box flex={1} backgroundColor="white">
-      <Box padding="s4" gap="s4" backgroundColor="white">
+      <Box variant="constrainMaxWidth" paddingVertical="s4" gap="s4">
         <GiveawayHeader giveaway={giveaway} />
         <GiveawayContent giveaway={giveaway} onAcknowledgeSuccessfulPress={forgetEntry}>
           <GiveawayAction onEnterGiveawayPress={() => void enter(giveaway)} isLoading={isEntering} error={error} />
@@ -63,21 +65,19 @@ function Giveaway({ giveaway, id }: { giveaway: ShownGiveaway; id: string }) {
 /** Then the page says that something is wrong. What comes later still shows. */
 const PATIENCE_MS = 10_000;
 
-/** One giveaway, as far as it is for this member. */
-export function GiveawayScreen() {
-  const { id } = useLocalSearchParams<'/giveaways/[id]'>();
+function GiveawayPage({ id }: { id: string }) {
   const access = useGiveawayAccess({ giveawayId: id });
   const props = mapGiveawayAccessResultToGiveawayProps(access);
   useViewReport(props);
 
   // Once the draw is decided, and not merely over: until then the entry is the member's only proof.
-  const isDecided = access.giveawayStatus === 'Successful' || access.giveawayStatus === 'Unsuccessful';
+  const isOver = isDrawDecided(access.giveawayStatus);
   useEffect(() => {
-    if (isDecided) useMemberScopedGiveawayEntryStore.getState().removeGiveawayEntry(id);
-  }, [isDecided, id]);
+    if (isOver) useMemberScopedGiveawayEntryStore.getState().removeGiveawayEntry(id);
+  }, [isOver, id]);
 
   const isLoading = props.type === 'loading';
-  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS, id);
+  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS);
   if (isLoading && !isOverdue) {
     return (
       <Box flex={1} backgroundColor="background_secondary">
@@ -86,8 +86,7 @@ export function GiveawayScreen() {
     );
   }
   return (
-    // A link may put another giveaway into the same screen, in which nothing must stay of the first.
-    <ModalContainer key={id} onClose={goBackOrHome}>
+    <ModalContainer onClose={goBackOrHome}>
       {props.type === 'error' || props.type === 'loading' ? (
         <FullScreenError style={{ backgroundColor: theme.colors.white }} />
       ) : (
@@ -95,4 +94,11 @@ export function GiveawayScreen() {
       )}
     </ModalContainer>
   );
+}
+
+/** One giveaway, as far as it is for this member. */
+export function GiveawayScreen() {
+  const { id } = useLocalSearchParams<'/giveaways/[id]'>();
+  // A link may put another one into the same screen, in which nothing must stay of the first.
+  return <GiveawayPage key={id} id={id} />;
 }

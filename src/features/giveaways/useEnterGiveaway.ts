@@ -14,7 +14,7 @@ const memberNow = () => useAuth0Store.getState().quorvex_id;
  * there when the answer comes.
  */
 export function useEnterGiveaway(giveawayId: string) {
-  const { mutateAsync, isPending, error } = usePostGiveawayEntry();
+  const { mutateAsync, isPending, isSuccess, error } = usePostGiveawayEntry();
   const { shouldShowNotificationOptInPrompt } = useNotificationOptInPrompt();
   const mayAskForPushes = useRef(false);
 
@@ -41,5 +41,5 @@ export function useEnterGiveaway(giveawayId: string) {
     mayAskForPushes.current = await shouldShowNotificationOptInPrompt();
   }
 
-  return { enter, isEntering: isPending, error };
+  return { enter, isEntering: isPending, hasEntered: isSuccess, error };
 }

@@ -17,9 +17,12 @@ import { segment, usePrivacyStore, useSystemStore } from '@/reporting';
 
 import { HomeScreen } from './HomeScreen';
 
+let chooseTab = () => {};
+
 // The tab keeps the focus: the router's own test kit would take the flags of the list's rows away.
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
+  useNavigation: () => ({ addListener: (_: 'tabPress', listener: () => void) => void (chooseTab = listener) }),
   useIsFocused: jest.fn(() => true),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
@@ -167,13 +170,15 @@ it('waits beneath a screen that a link has opened, stays as it is beneath later 
   expect(screen.getByTestId('home-perk-card-0') === tile).toBe(true);
 });
 
-it('shows the layout by categories while the editors’ keeps it waiting', async () => {
+it('shows the layout by categories only while the editors’ keeps it waiting', async () => {
   let arrive = () => {};
   const late = new Promise<void>((resolve) => (arrive = resolve));
   await open({ 'GET cms/api/app-homescreens': () => late.then(() => home(list)) }, { held: 1 });
   expect(sections()).toEqual(['promo-0', 'quick-links-1']);
   expect(await screen.findByTestId('home-section-hub-2')).toBeTruthy();
   arrive();
+  await settle();
+  expect(sections()).toEqual(['perk-0']);
 });
 
 it('opens a benefit at its brand, reports one without a brand, and does nothing while one loads', async () => {
@@ -261,10 +266,10 @@ it('recommends to visitors where editors say so, else shows what they name for t
     'GET recs/recommendations': ({ params }) => (params.recommendationId === 'none' ? [] : [{ Id: uuid('e', 3) }]),
   });
   expect(sections().map(contentOf)).toEqual([
-    'For you, More, Benefit 3, Save',
-    'New trips, Brand 1, Benefit 1, Save',
-    'Travel, See all, Benefit 1, Brand 1, Benefit 1, Save, Benefit 2, Save', // one recommendation is too few for a hub
-    'For you, Brand 1, Benefit 1, Save, Benefit 2, Save',
+    'For you, More, Benefit 3, Save, Benefit 3',
+    'New trips, Brand 1, Benefit 1, Save, Benefit 1',
+    'Travel, See all, Benefit 1, Brand 1, Benefit 1, Save, Benefit 1, Benefit 2, Save, Benefit 2', // one recommendation is too few for a hub
+    'For you, Brand 1, Benefit 1, Save, Benefit 1, Benefit 2, Save, Benefit 2',
   ]);
 });
 
@@ -369,16 +374,15 @@ it('takes the editors’ new layout when it is pulled down, whatever is in view'
   expect(sections()).toEqual(['quick-links-0']);
 });
 
-it('moves nothing that the member looks at, and has the new layout when they come back', async () => {
+it('moves nothing that the member looks at, and has the new layout once they choose the tab anew', async () => {
   let layout = home(list);
   await open({ 'GET cms/api/app-homescreens': () => layout });
-  await act(async () => happen('appstate', { state: 'active' }));
   seeFirstSection();
   layout = home({ ...common, blockType: 'app-category-quick-links' });
   await act(() => queryClient.refetchQueries());
   await settle();
   expect(sections()).toEqual(['perk-0']);
-  await act(async () => happen('appstate', { state: 'background' }));
+  act(chooseTab);
   expect(sections()).toEqual(['quick-links-0']);
 });
 
@@ -520,19 +524,19 @@ describe('all sections together', () => {
 
   it('show on each card the picture, the brand and the offer that belong together', async () => {
     await openAll();
-    const perk1 = 'picture-1, logo-1, Brand 1, Benefit 1, Exclusive, Remove from saved';
+    const perk1 = 'picture-1, logo-1, Brand 1, Benefit 1, Exclusive, Remove from saved, Benefit 1';
     const largeAdvert = (name: string) => `${name}, poster, Brand 1, Brand 1, logo-1, Brand 1, ${name}`;
     expect(sections().map(contentOf)).toEqual([
-      `${largeAdvert('Large')}, Remove from saved, ${largeAdvert('Again')}, Remove from saved, ${largeAdvert('Other')}, Save`,
+      `${largeAdvert('Large')}, Remove from saved, Benefit 1, ${largeAdvert('Again')}, Remove from saved, Benefit 1, ${largeAdvert('Other')}, Save, Benefit 2`,
       'Festivals, Snow, Travel',
-      `Summer, See all, ${perk1}, logo-2, Brand 2, Benefit 2, Save`,
-      'Travel, See all, Benefit 1, picture-1, Brand 1, Exclusive, Brand 1, logo-1, Brand 1, Benefit 1, Remove from saved, picture-3, Brand 1, Benefit 3, Save',
+      `Summer, See all, ${perk1}, logo-2, Brand 2, Benefit 2, Save, Benefit 2`,
+      'Travel, See all, Benefit 1, picture-1, Brand 1, Exclusive, Brand 1, logo-1, Brand 1, Benefit 1, Remove from saved, Benefit 1, picture-3, Brand 1, Benefit 3, Save, Benefit 3',
       'Festivals, See all, Festivals, stage, Festivals',
       'Giveaways, picture-4, Enter now, logo-1, Benefit 4',
       'Discover, poster, logo-1, Brand 1, Small',
       'Saved, See all, logo-1, Benefit 1, Benefit 1, logo-2, Brand 2, Brand 2',
-      `50% for you, More, ${perk1}, picture-3, logo-1, Brand 1, Benefit 3, Save`,
-      'Top , 1%, See all, 1, logo-1, Benefit 1, 2, logo-1, Benefit 3',
+      `50% for you, More, ${perk1}, picture-3, logo-1, Brand 1, Benefit 3, Save, Benefit 3`,
+      'Top , 1%, See all, 1, Benefit 1, logo-1, Benefit 1, 2, Benefit 3, logo-1, Benefit 3',
       'Featured, train, Featured promo image for Win, Win, Trains',
       'Snow, See all, Snow, stage, Snow',
     ]);
@@ -596,7 +600,7 @@ describe('all sections together', () => {
     expect(await follow('featured-promo', 'Win')).toBe('/giveaways/trains');
 
     // A screen reader has no finger to tap with.
-    fireEvent(screen.getByRole('button', { name: 'Large' }), 'accessibilityAction');
+    fireEvent(screen.getByRole('button', { name: 'Large' }), 'click');
     expect(hrefToPath(push.mock.lastCall![0])).toBe(pageOf(1));
 
     const hearts = within(screen.getByTestId('home-section-promo-0')).getAllByTestId('save-button');

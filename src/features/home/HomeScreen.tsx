@@ -1,11 +1,12 @@
-import { type Href, useFocusEffect, useIsFocused, useRouter } from 'expo-router';
+import { type Href, useFocusEffect, useNavigation, useRouter } from 'expo-router';
+import type { BottomTabNavigationProp } from 'expo-router/js-tabs';
 import { useCallback, useEffect, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
 import { refetchMissing } from '@/data';
 import { Box, List, UnreachableNotice, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
-import { useMemberScopedGraduatedModalStore } from '@/member';
-import { useAndroidBackButton } from '@/navigation';
+import { useAuthStore, useMemberScopedGraduatedModalStore } from '@/member';
+import { OnceOpened, useAndroidBackButton } from '@/navigation';
 import { PageSection } from '@/sections';
 
 import { type HomeSection, kindOf } from './layout/homeSections';
@@ -14,9 +15,12 @@ import { useHomeScreenConfig } from './layout/useHomeScreenConfig';
 import { useRefetchHomeScreen } from './layout/useRefetchHomeScreen';
 import { useCalmLayout } from './useCalmLayout';
 import { useHomeScreenAnalytics } from './useHomeScreenAnalytics';
+import { countScroll, countingTouches } from './useHomeTouches';
 
 /** As many sections as a phone shows without scrolling. */
-const AT_FIRST = 2;
+const AT_FIRST = 3;
+/** Between two of the others: the splash screen leaves by a timer, which has to come in between. */
+const PAUSE_MS = 16;
 
 /** Continues the last section's colour below it. */
 function contentBackground(sections: HomeSection[]) {
@@ -68,25 +72,32 @@ function useRefresh(config: ReturnType<typeof useHomeScreenConfig>) {
   return { isRefreshing, refresh, retry };
 }
 
-/** How many sections to draw: more with each frame, so that the top of the tab never waits for what lies below. */
+/** Grows when the member chooses the tab, also while it's open. */
+function useTabPresses() {
+  const navigation = useNavigation<BottomTabNavigationProp<Record<string, undefined>>>();
+  const [presses, setPresses] = useState(0);
+  useEffect(() => navigation.addListener('tabPress', () => setPresses((before) => before + 1)), [navigation]);
+  return presses;
+}
+
+/** How many sections to draw: one more in each pause, so that nothing waits long for what lies below the top. */
 function useGrowingNumber(end: number) {
   const [number, setNumber] = useState(AT_FIRST);
   useEffect(() => {
     if (number >= end) return undefined;
-    const frame = requestAnimationFrame(() => setNumber(2 * number));
-    return () => cancelAnimationFrame(frame);
+    const timer = setTimeout(() => setNumber(number + 1), PAUSE_MS);
+    return () => clearTimeout(timer);
   }, [number, end]);
   return number;
 }
 
-/** The first tab. Beneath a screen that a link has opened it waits, or it would report what nobody has seen yet. */
+/** The first tab. Beneath a screen that a link has opened it waits. */
 export function HomeScreen() {
-  const isFocused = useIsFocused();
-  const [isOpened, setIsOpened] = useState(isFocused);
-  if (isFocused && !isOpened) setIsOpened(true);
   return (
-    <Box flex={1} backgroundColor="background_secondary">
-      {isOpened && <HomeList />}
+    <Box {...countingTouches} flex={1} backgroundColor="background_secondary">
+      <OnceOpened>
+        <HomeList />
+      </OnceOpened>
     </Box>
   );
 }
@@ -95,12 +106,13 @@ export function HomeScreen() {
 function HomeList() {
   const router = useRouter();
   const layout = useHomeScreenConfig();
-  const { config, isProvisional, isPaused, isUnreachable } = layout;
+  const { config, origin, isPaused, isUnreachable } = layout;
   const { isRefreshing, refresh, retry } = useRefresh(layout);
   const { isBannerClosed } = useReopenedBanner();
   const { trackImpression, list } = useHomeScreenAnalytics();
-  const request = `${isRefreshing} ${isBannerClosed}`;
-  const { sections, look } = useCalmLayout({ sections: config, isProvisional, request }, list.isVisible);
+  const region = useAuthStore((state) => state.userRegion);
+  const request = [region, useTabPresses(), isRefreshing, isBannerClosed].join();
+  const { sections, look } = useCalmLayout({ sections: config, origin, request });
   const keys = sectionKeys(sections);
   const drawn = useGrowingNumber(sections.length);
   const { top, bottom } = useInsets();
@@ -114,6 +126,7 @@ function HomeList() {
         look(event);
         list.onItemsImpressionChanged(event);
       }}
+      onScroll={countScroll}
       data={sections.slice(0, drawn)}
       keyExtractor={(_, index) => keys[index] ?? ''}
       getItemType={getItemType}

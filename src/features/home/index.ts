@@ -2,3 +2,4 @@
 export { HomeScreen } from './HomeScreen';
 export { useHomeScreenConfig } from './layout/useHomeScreenConfig';
 export { useRefetchHomeScreen } from './layout/useRefetchHomeScreen';
+export { useHomeTouches } from './useHomeTouches';

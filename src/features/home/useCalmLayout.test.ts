@@ -1,24 +1,23 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { makeMutable } from 'react-native-reanimated';
 
 import type { ItemsImpressionEvent } from '@/design-system';
 
 import type { HomeSection, HomeSectionType } from './layout/homeSections';
 import { useCalmLayout } from './useCalmLayout';
+import { countingTouches } from './useHomeTouches';
 
-const flag = makeMutable(true);
 const layout = (...types: HomeSectionType[]) => types.map((type) => ({ type }) as HomeSection);
 const view = (...places: number[]) =>
   ({ viewableItems: places.map((index) => ({ index })) }) as ItemsImpressionEvent<HomeSection>;
 
-function show(sections: HomeSection[], isProvisional = false) {
-  const first = { sections, isProvisional, request: 'none' };
-  const { result, rerender } = renderHook((latest: typeof first) => useCalmLayout(latest, flag), {
-    initialProps: first,
-  });
+type Layout = Parameters<typeof useCalmLayout>[0];
+
+function show(sections: HomeSection[], origin: Layout['origin'] = 'editors') {
+  const first: Layout = { sections, origin, request: 'none' };
+  const { result, rerender } = renderHook(useCalmLayout, { initialProps: first });
   return {
     look: (...places: number[]) => act(() => result.current.look(view(...places))),
-    change: (more: Partial<typeof first>) => rerender({ ...first, isProvisional: false, ...more }),
+    change: (more: Partial<Layout>) => rerender({ ...first, origin: 'editors', ...more }),
     types: () => result.current.sections.map(({ type }) => type),
   };
 }
@@ -52,9 +51,16 @@ it('shows what had to wait as soon as it moves nothing, or the member asks for i
   expect([scrolled.types(), asked.types()]).toEqual([late, late].map((sections) => sections.map(({ type }) => type)));
 });
 
-it('never keeps a layout that only stood in', () => {
-  const tab = show(layout('promo', 'quick-links'), true);
+it.each([
+  ['nothing known', 'touched', 'nothing', 4],
+  ['the categories', 'untouched', 'categories', 4],
+  ['the categories', 'touched', 'categories', 2],
+] as const)('the editors’ layout takes the place of %s, %s, at once or when asked for', (_, state, origin, shown) => {
+  const tab = show(layout('promo', 'quick-links'), origin);
   tab.look(0, 1);
+  if (state === 'touched') countingTouches.onClickCapture();
   tab.change({ sections: BEFORE });
+  expect(tab.types()).toHaveLength(shown);
+  tab.change({ sections: BEFORE, request: 'tab' });
   expect(tab.types()).toHaveLength(4);
 });

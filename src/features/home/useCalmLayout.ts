@@ -1,41 +1,43 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { type ItemsImpressionEvent, type RowFlag, followRowFlag } from '@/design-system';
+import type { ItemsImpressionEvent } from '@/design-system';
 
 import type { HomeSection } from './layout/homeSections';
 import { sectionKeys, stayTogether } from './layout/sectionKeys';
+import type { LayoutOrigin } from './layout/useHomeScreenConfig';
+import { useHomeTouches } from './useHomeTouches';
 
 interface Layout {
   sections: HomeSection[];
-  /** It only stands in until something is known. */
-  isProvisional: boolean;
-  /** When this changes, the member has asked for the layout as it is now. */
+  origin: LayoutOrigin;
+  /** When this changes, the member wants the layout as it is now. */
   request: string;
 }
 
 /**
  * A layout may come late: on a slow line, with a flag, or because the editors changed it. While it would move or replace
- * what the member looks at, it waits.
+ * what the member has come upon, it waits until they ask for it.
  */
-export function useCalmLayout(latest: Layout, isScreenVisible: RowFlag) {
+export function useCalmLayout(latest: Layout) {
   const [shown, setShown] = useState(latest);
   const inView = useRef<string[]>([]);
+  const touchesBefore = useRef(useHomeTouches.getState().touches);
 
   const isNew = latest.sections !== shown.sections;
-  if (latest.request !== shown.request || (isNew && shown.isProvisional)) setShown(latest);
+  if (latest.request !== shown.request || (isNew && shown.origin === 'nothing')) setShown(latest);
+  useEffect(() => {
+    touchesBefore.current = useHomeTouches.getState().touches;
+  }, [latest.request]);
 
   function showCalmly() {
-    if (isNew && stayTogether(inView.current, sectionKeys(latest.sections))) setShown(latest);
+    const isCalm =
+      latest.origin === shown.origin
+        ? stayTogether(inView.current, sectionKeys(latest.sections))
+        : touchesBefore.current === useHomeTouches.getState().touches;
+    if (isNew && isCalm) setShown(latest);
   }
   const lookAgain = useEffectEvent(showCalmly);
   useEffect(() => lookAgain(), [latest.sections]);
-
-  const forgetView = useEffectEvent((isVisible: boolean) => {
-    if (isVisible) return;
-    inView.current = [];
-    showCalmly();
-  });
-  useEffect(() => followRowFlag(isScreenVisible, forgetView), [isScreenVisible]);
 
   function look({ viewableItems }: ItemsImpressionEvent<HomeSection>) {
     const places = viewableItems.flatMap(({ index }) => index ?? []);

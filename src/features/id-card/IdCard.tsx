@@ -2,6 +2,7 @@ import { Suspense, useState } from 'react';
 
 import { Box } from '@/design-system';
 import { onCanvas } from '@/platform/canvas';
+import { unrecorded } from '@/reporting';
 
 import { ID_CARD_MAX_WIDTH, computeIdCardLayout } from './idCardLayout';
 import { PlainIdCard } from './PlainIdCard';
@@ -15,6 +16,7 @@ export function IdCard(props: IdCardProps) {
   const layout = computeIdCardLayout(width);
   return (
     <Box
+      {...unrecorded}
       testID="id-card"
       width="100%"
       maxWidth={ID_CARD_MAX_WIDTH}

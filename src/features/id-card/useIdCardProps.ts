@@ -1,6 +1,6 @@
 import { type ThemeColorName, theme } from '@/design-system';
 import { type TextKey, type Translate, useTranslation } from '@/locales';
-import type { MemberAccount } from '@/member';
+import { type MemberAccount, defaultLocaleOf, useAuthStore } from '@/member';
 
 export interface IdCardProps {
   name: string;
@@ -44,11 +44,15 @@ export interface Expiry {
 }
 
 /** Nothing for a date that can't be read: a card without a date is better than one with a wrong one. */
-function expiryOf(t: Translate, { state, isGraduate, expires }: Status & { expires: string }): Expiry | undefined {
+function expiryOf(
+  t: Translate,
+  { state, isGraduate, expires, region }: Status & { expires: string; region: string },
+): Expiry | undefined {
   if (state === 'Expired' && !isGraduate) return { label: t('SANTerms.BenefitCardExpiredLabel') };
-  const val = new Date(expires);
-  if (state !== 'Verified' || Number.isNaN(val.getTime())) return undefined;
-  const date = t('{val, datetime}', { val, formatParams: { val: LONG_DATE } });
+  const lastDay = new Date(expires);
+  if (state !== 'Verified' || Number.isNaN(lastDay.getTime())) return undefined;
+  // Whoever stands at the till reads it, whatever language the phone speaks.
+  const date = lastDay.toLocaleDateString(defaultLocaleOf(region), LONG_DATE);
   if (!isGraduate) return { label: t('Terms.VerifiedUntil'), date };
   // The date stands behind the label in letters of its own, so its place in the sentence stays empty.
   return { label: t('AccountTerms.IDCardGraduateExpiry', { date: '' }).trim(), date };
@@ -59,7 +63,8 @@ export function useIdCardProps({ name, expires, ...status }: Status & Pick<IdCar
   const { t } = useTranslation();
   const [text, color] = badgeOf(status);
   const badgeProps = { text: t(text), backgroundColor: theme.colors[color] };
-  const expiry = expiryOf(t, { ...status, expires });
+  const region = useAuthStore((store) => store.userRegion);
+  const expiry = expiryOf(t, { ...status, expires, region });
   const until = expiry && [expiry.label, expiry.date].filter(Boolean).join(' ');
   /** For screen readers, which see nothing of the drawing. */
   const sentence = [...new Set([name, badgeProps.text, until])].filter(Boolean).join(', ');

@@ -29,7 +29,7 @@ it('ranks what is found, and opens an offer at its brand if there is one', async
 
   fireEvent.press(screen.getByText('Benefit 2'));
   expect(app.getPathname()).toBe('/leaderboards/top-ten');
-  fireEvent.press(screen.getByText('Benefit 1'));
+  fireEvent.press(screen.getByRole('button', { name: '1, Benefit 1' }));
   expect(app.getPathname()).toBe(`/partners/${uuid('a', 1)}/view`);
   expect(app.getSearchParams()).toMatchObject({ benefitId: uuid('e', 1) });
 });

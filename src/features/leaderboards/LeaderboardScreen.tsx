@@ -3,7 +3,15 @@ import { RefreshControl } from 'react-native';
 
 import { LeaderboardList } from '@/cards';
 import { type FeedItem, type ItemState, refetchMissing, useGetRecommendations } from '@/data';
-import { Box, Spinner, Text, UnreachableNotice, theme } from '@/design-system';
+import {
+  Box,
+  Spinner,
+  Text,
+  UnreachableNotice,
+  theme,
+  useResponsive,
+  useResponsiveScreenPadding,
+} from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { NoOffers } from '@/features/category';
 import { hrefToPath, partnerHref } from '@/links';
@@ -51,6 +59,7 @@ const leaderboardPage = (leaderboardId: string) => ({
 /** All ranks of a leaderboard. */
 export function LeaderboardScreen() {
   const { id, title = '', size, bloomreachAnonUserId } = useLocalSearchParams<'/leaderboards/[id]'>();
+  const screenPadding = theme.spacing[useResponsiveScreenPadding()];
   const { isAllowed } = usePersonalisation({ anonUserId: bloomreachAnonUserId });
   const { result, refetch, isLoading, isRefetching, isError } = useGetRecommendations({
     recommendationId: id,
@@ -64,6 +73,14 @@ export function LeaderboardScreen() {
     ...describe(data, title, position),
     isSaveable: 'FALSE',
   }));
+
+  /** On a phone the rows reach from edge to edge, on a tablet they are as wide as other pages. */
+  const column = {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: theme.breakpoints.maxWidth,
+    paddingHorizontal: useResponsive().isGtTablet ? screenPadding : 0,
+  } as const;
 
   function open({ item, index }: { item: Entry; index: number }) {
     const { benefit, partner } = item.data;
@@ -79,6 +96,7 @@ export function LeaderboardScreen() {
     <Box flex={1} backgroundColor="background_default">
       <LeaderboardList
         {...list}
+        contentContainerStyle={column}
         data={isAllowed ? result : []}
         onPress={open}
         ListHeaderComponent={<Heading title={title} />}

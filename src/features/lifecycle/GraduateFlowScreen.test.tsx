@@ -3,8 +3,7 @@ import { router } from 'expo-router';
 
 import { WEB_BASE_URL } from '@/config';
 import { hrefToPath, toRouteParam, webViewHref } from '@/links';
-import { useMemberScopedGraduatedModalStore } from '@/member';
-import { queryClient } from '@/network';
+import { checkAccount, useMemberScopedGraduatedModalStore } from '@/member';
 import { featureFlags } from '@/platform/feature-flags';
 import { opener } from '@/platform/opener';
 import { steer } from '@/platform/stand-in';
@@ -125,6 +124,13 @@ it.each([
   expect(store()).toMatchObject({ hasUserBecomeStuck: isStuck, expiryAlertsDisabled: isStuck });
 });
 
+it('lets a new graduate go without a word when only their fresh account can’t be had', async () => {
+  await open({ answers: { [ACCOUNT]: () => (joins() > 0 ? 500 : eve), [ELIGIBLE]: { eligible: true }, [JOIN]: {} } });
+  await keepSaving();
+  expect(leave).toHaveBeenCalled();
+  expect(screen.queryByText(FAILURE)).toBeNull();
+});
+
 it.each([
   ['here', keepSaving, 'Thanks'],
   ['on another screen', async () => act(() => store().setShowWillBecomeGradModal(true)), 'Close'],
@@ -162,21 +168,19 @@ it.each([
 });
 
 it.each([
-  ['leads on who has verified again', student, 1],
-  ['asks again who comes back without', eve, 0],
-])('%s', async (_, after, departures) => {
+  ['leads on who has verified again', eve, student, 1],
+  ['leads on who had no end date before', { ...eve, expires: null }, student, 1],
+  ['asks again who comes back without', eve, eve, 0],
+])('%s', async (_, before, after, departures) => {
   steer({ flags: { 'nexalume-fake-door-v2': 'version-a' } }); // not a matter for who has just verified again
-  let account: object = eve;
+  let account: object = before;
   let arrive = () => {};
   await open({ answers: { [ACCOUNT]: () => account } });
-  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   await press(REVERIFY);
   const returnHref = toRouteParam('/(onboarding)/graduate-flow?returnHref=%252Flists%252Fsummer');
   expect(push).toHaveBeenCalledWith({ pathname: '/verify', params: { action: 'reverify', returnHref } });
   account = new Promise<object>((resolve) => (arrive = () => resolve(after)));
-  void queryClient.refetchQueries();
-  await act(() => jest.advanceTimersByTimeAsync(5000));
-  jest.useRealTimers();
+  await act(async () => void checkAccount()); // as the verification pages do when they are left
   expect(isBusy(REVERIFY)).toBe(true); // until it's known what came of it
   arrive();
   await settle();

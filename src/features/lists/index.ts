@@ -1,3 +1,2 @@
-export { ListStack } from '@/features/category';
 export { ListScreen } from './ListScreen';
 export { PersonalisedListScreen } from './PersonalisedListScreen';

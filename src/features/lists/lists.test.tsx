@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ActivityIndicator } from 'react-native';
 
+import { ListStack } from '@/navigation';
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { aBenefit, aPartner, sent, signIn, uuid } from '@/testing/services';
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { segment, usePrivacyStore } from '@/reporting';
 
-import { ListScreen, ListStack, PersonalisedListScreen } from '.';
+import { ListScreen, PersonalisedListScreen } from '.';
 
 const served = (number: number) => aBenefit(number, { partnerId: uuid('a', 1) });
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, within } from '@testing-library/react-native';
+import { BlurTargetView, BlurView } from 'expo-blur';
 import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { type PropsWithChildren, type Ref, useImperativeHandle, useState } from 'react';
@@ -342,6 +343,13 @@ it.each([
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await settle();
   expect(app.getPathname()).toBe('/'); // not through a row of brands
+});
+
+it('the header blurs the page below it, which the phone looks for only once', async () => {
+  await open(`/partners/${uuid('a', 1)}/view`);
+  expect(screen.UNSAFE_queryByType(BlurView)).toBeNull();
+  fireEvent(screen.UNSAFE_getByType(BlurTargetView), 'layout');
+  expect(screen.UNSAFE_getByType(BlurView).props.blurTarget.current).toBeTruthy();
 });
 
 it('each heart saves what it lies on', async () => {

@@ -1,6 +1,6 @@
 import { BlurTargetView } from 'expo-blur';
 import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type View } from 'react-native';
 
 import { type BottomSheetHandleRef, Box, List, type ListHandle } from '@/design-system';
@@ -34,6 +34,7 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
 
   const list = useRef<ListHandle<PartnerScreenItem>>(null);
   const page = useRef<View>(null);
+  const [isPageThere, setIsPageThere] = useState(false);
   const terms = useRef<BottomSheetHandleRef>(null);
   const header = useNavigationHeaderState();
   const isFocused = useIsFocused();
@@ -51,7 +52,14 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
   return (
     // A short page goes on in the colour in which it ends.
     <Box flex={1} backgroundColor={sections.at(-1)?.backgroundProps.backgroundColor}>
-      <BlurTargetView ref={page} style={StyleSheet.absoluteFill}>
+      {/* Before the page, so that the way back is where keyboards and screen readers begin. */}
+      <NavigationHeader
+        state={header.state}
+        title={partner?.displayName}
+        imageUrl={partner?.header}
+        blurTarget={isFocused && isPageThere ? page : undefined}
+      />
+      <BlurTargetView ref={page} style={StyleSheet.absoluteFill} onLayout={() => setIsPageThere(true)}>
         <List
           {...reporting}
           ref={list}
@@ -91,12 +99,6 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
           )}
         />
       </BlurTargetView>
-      <NavigationHeader
-        state={header.state}
-        title={partner?.displayName}
-        imageUrl={partner?.header}
-        blurTarget={isFocused ? page : undefined}
-      />
       {Boolean(focusedBenefitId) && (
         <TermsAndConditionsBottomSheet
           ref={terms}

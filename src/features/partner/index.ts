@@ -1,3 +1,2 @@
 export { PartnerLayout } from './PartnerLayout';
 export { PartnerScreen } from './PartnerScreen';
-export { ImageWithBottomArc } from './header/ImageWithBottomArc';

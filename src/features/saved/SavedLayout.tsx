@@ -1,3 +1,7 @@
-import { AreaStack } from '@/navigation';
+import { AreaStack, OnceOpened } from '@/navigation';
 
-export const SavedLayout = () => <AreaStack background="secondary" />;
+export const SavedLayout = () => (
+  <OnceOpened>
+    <AreaStack background="secondary" />
+  </OnceOpened>
+);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { Box, Button, Text, theme } from '@/design-system';
+import { Box, Button, Notice, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 
@@ -11,6 +11,16 @@ interface Props {
   onRequest: (searchTerm: string) => void;
   onClose: () => void;
 }
+
+/** A hole in the mark, through which the black disc shows. */
+const Tick = () => (
+  <Box alignItems="center" justifyContent="center">
+    <Box position="absolute" width={20} height={20} borderRadius={10} backgroundColor="black" />
+    <Box>
+      <Icons.CheckFilled width={40} height={40} color={theme.colors.success} />
+    </Box>
+  </Box>
+);
 
 /** Says that nothing was found, and lets the member ask for it. */
 export function NoSearchResults({ searchTerm, onShown, onRequest, onClose }: Props) {
@@ -24,37 +34,31 @@ export function NoSearchResults({ searchTerm, onShown, onRequest, onClose }: Pro
     setRequested(searchTerm);
   }
 
-  const card = { padding: 's4', gap: 's4', borderRadius: 8, backgroundColor: 'background_secondary' } as const;
-  if (requested !== undefined)
+  if (requested === searchTerm)
     return (
-      <Box {...card} testID="no-results-submitted-message" accessibilityLiveRegion="polite">
-        <Box alignSelf="center" alignItems="center" justifyContent="center">
-          <Box position="absolute" width={20} height={20} borderRadius={10} backgroundColor="black" />
-          {/* The tick is a hole in the mark, through which the black disc shows. */}
-          <Box>
-            <Icons.CheckFilled width={40} height={40} color={theme.colors.success} />
-          </Box>
-        </Box>
-        <Text variant="body_medium" textAlign="center">
-          {t('SearchTerms.TermSubmitted', { SEARCH_INPUT: `'${requested}'` })}
-        </Text>
-        <Button variant="secondary_filled" onPress={onClose}>
+      <Notice
+        testID="no-results-submitted-message"
+        icon={<Tick />}
+        title={t('SearchTerms.TermSubmitted', { SEARCH_INPUT: `'${searchTerm}'` })}
+      >
+        {/* Stands where "Send request" was: a double tap there must not press both, but one press may soon follow. */}
+        <Button variant="secondary_filled" paddingHorizontal="s8" throttleWait={500} onPress={onClose}>
           {t('SearchTerms.Thanks')}
         </Button>
-      </Box>
+      </Notice>
     );
   return (
-    <Box {...card} testID="no-search-results" accessibilityLiveRegion="polite">
-      <Text variant="body_semibold">{t('SearchTerms.NoResultsForTerm', { SEARCH_INPUT: `'${searchTerm}'` })}</Text>
-      <Text variant="body">{t('SearchTerms.SuggestTerm')}</Text>
-      <Box flexDirection="row" gap="s2">
-        <Button flex={1} variant="secondary_filled" testID="submit-search-button" onPress={request}>
-          {t('SearchTerms.SendTermRequest')}
-        </Button>
-        <Button flex={1} variant="text" onPress={onClose}>
-          {t('SearchTerms.NoThanks')}
-        </Button>
-      </Box>
-    </Box>
+    <Notice
+      testID="no-search-results"
+      title={t('SearchTerms.NoResultsForTerm', { SEARCH_INPUT: `'${searchTerm}'` })}
+      text={t('SearchTerms.SuggestTerm')}
+    >
+      <Button variant="secondary_filled" paddingHorizontal="s8" testID="submit-search-button" onPress={request}>
+        {t('SearchTerms.SendTermRequest')}
+      </Button>
+      <Button variant="text" onPress={onClose}>
+        {t('SearchTerms.NoThanks')}
+      </Button>
+    </Notice>
   );
 }

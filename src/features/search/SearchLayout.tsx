@@ -1,3 +1,7 @@
-import { AreaStack } from '@/navigation';
+import { AreaStack, OnceOpened } from '@/navigation';
 
-export const SearchLayout = () => <AreaStack />;
+export const SearchLayout = () => (
+  <OnceOpened>
+    <AreaStack />
+  </OnceOpened>
+);

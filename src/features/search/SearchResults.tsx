@@ -1,4 +1,4 @@
-import { Box, Button, IMAGE_SIZES, Image, List, Text, theme, useInsets } from '@/design-system';
+import { Box, Button, IMAGE_SIZES, Image, List, Text, silent, theme, useInsets } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 
 import type { BrandSearchResultGroup, BrandSearchResultItem } from './useThrottledSearch';
@@ -19,8 +19,7 @@ const SearchResult = ({ item, onPress }: SearchResultProps) => (
     <Image
       source={item.imageUrl ? { uri: item.imageUrl, width: IMAGE_SIZES.small3x } : undefined}
       contentFit="contain"
-      accessibilityLabel={item.title}
-      accessibilityHint="Search result image"
+      {...silent}
       style={{ width: 48, height: 48, borderRadius: 8 }}
     />
     <Text variant="body_medium" flex={1}>

@@ -38,12 +38,13 @@ const AnswerSchema = z
 export type BrandSearchResultItem = z.output<typeof ResultSchema>;
 export type BrandSearchResultGroup = z.output<typeof GroupSchema>;
 
-async function fetchResults(region: string, term: string, signal: AbortSignal): Promise<BrandSearchResultGroup[]> {
+async function fetchResults(region: string, term: string, signal: AbortSignal) {
   const { data } = await apiClient.get<unknown>(`${SEARCH_API_BASE_URL}/${pathSegment(region)}/search`, {
     params: { q: term, limit: MOST_RESULTS },
     signal,
   });
-  return readRecord(data, AnswerSchema).data?.results ?? [];
+  const groups: BrandSearchResultGroup[] = readRecord(data, AnswerSchema).data?.results ?? [];
+  return { term, groups };
 }
 
 /** While the member goes on typing or takes letters back, the last answer is better than none. */
@@ -64,11 +65,12 @@ export function useThrottledSearch(searchTerm: string) {
     }),
   );
   const isSilent = useIsOverdue(search.isLoading, LONGEST_SILENCE_MS, term);
+  const answer = search.data;
   return {
     /** What the answer is for. The field may be ahead of it. */
-    term,
-    groups: search.data,
-    isUnreachable: !search.data && (search.isError || search.isPaused || isSilent),
+    term: answer?.term ?? term,
+    groups: answer?.groups,
+    isUnreachable: answer?.term !== term && (search.isError || search.isPaused || isSilent),
     retry: refetchMissing,
   };
 }

@@ -82,7 +82,7 @@ beforeEach(() => jest.clearAllMocks());
 it('shows what it knows of a page', async () => {
   await open();
   expect(sent[0]?.params.where).toMatchObject({ slug: { equals: 'apple-pay' } });
-  for (const text of ['Inside', '1.', 'first', '2.', 'or two', 'It just works', 'Back'])
+  for (const text of ['Inside', '1.', 'first', '2.', '3.', 'or two', 'It just works', 'Back'])
     expect(screen.getByText(text)).toBeTruthy();
   expect(screen.getAllByText('•')).toHaveLength(2);
   expect(screen.getByLabelText('Where we are')).toHaveProp('recyclingKey', 'map');
@@ -91,6 +91,17 @@ it('shows what it knows of a page', async () => {
   expect(screen.getByText('first')).toHaveStyle({ fontWeight: 'bold', fontStyle: 'italic' });
   expect(screen.getByText('second')).toHaveStyle({ textDecorationLine: 'line-through' });
   expect(screen.queryByText('Never shown')).toBeNull();
+});
+
+it('labels without a fill can be read on any ground', async () => {
+  const plain = (text: string) => ({ ...button(text, 'home'), variant: 'secondary' });
+  const lightPart = { blockType: 'arc-section', backgroundColour: '#FFFFFF', contentBlocks: [plain('On white')] };
+  const config = { slug: 'dark', backgroundColour: '#282828' };
+  await open('dark', [
+    { config, contentBlocks: [plain('On black'), lightPart], footerBlock: [button('Back', 'back')] },
+  ]);
+  for (const [text, color] of Object.entries({ 'On black': 'white', 'On white': 'black', Back: 'white' } as const))
+    expect(screen.getByText(text)).toHaveStyle({ color: theme.colors[color] });
 });
 
 it.each([

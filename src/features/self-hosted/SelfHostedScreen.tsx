@@ -30,6 +30,7 @@ function PageContent({ config, contentBlocks, footerBlock }: SelfHostedPage) {
 
   const page = {
     arcFill: backgroundColour?.startsWith('#') ? backgroundColour : 'background_default',
+    ground: backgroundColour,
     onLaunchApplePay: launchApplePay,
     onPressButton: handleButtonPress,
   };

@@ -5,7 +5,7 @@ import { WEB_BASE_URL, getLandingUrl } from '@/config';
 import { FullScreenLoader } from '@/design-system';
 import { type VerificationAction, appendParams, toRouteParam } from '@/links';
 import { type TextKey, useTranslation } from '@/locales';
-import { useAuthStore, useFlag } from '@/member';
+import { checkAccount, useAuthStore, useFlag } from '@/member';
 import { goBackOrHome } from '@/navigation';
 import { uxCam } from '@/reporting';
 
@@ -62,7 +62,12 @@ function VerificationFlow({ action, onComplete }: FlowProps) {
 /** Lets members prove their status on our web pages, and then takes them on. */
 export function Verify() {
   const { action, returnHref } = useLocalSearchParams<'/verify'>();
-  useFocusEffect(useCallback(() => uxCam.tagScreenName(uxCam.ScreenName.WebView), []));
+  useFocusEffect(
+    useCallback(() => {
+      uxCam.tagScreenName(uxCam.ScreenName.WebView);
+      return () => void checkAccount();
+    }, []),
+  );
 
   function complete(redirect?: Href) {
     if (redirect) {

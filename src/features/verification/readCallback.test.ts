@@ -30,6 +30,7 @@ it.each([
   ['/app-logout', '/logout'],
   ['/app-logout/', webViewHref(`${WEB_BASE_URL}/app-logout/`)],
   ['/GB/en-GB/partners/1/view', '/partners/1/view'],
+  ['/a?b=1&au\tth=theirs', webViewHref(`${WEB_BASE_URL}/a?b=1&`)], // any app can send such a link
   ['', '/'],
 ])('%s goes on in the app', (page, redirect) => {
   // Whoever couldn't prove their status is led to the page that helps them.

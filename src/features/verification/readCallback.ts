@@ -1,7 +1,7 @@
 import type { Href } from 'expo-router';
 
 import { WEB_BASE_URL } from '@/config';
-import { type VerificationAction, calculateHref, webViewHref } from '@/links';
+import { type VerificationAction, calculateHref, webViewHref, withoutToken } from '@/links';
 import { i18n } from '@/locales';
 
 import type { VerificationResult, VerificationStatus } from './verificationTypes';
@@ -32,6 +32,6 @@ function readRedirect(address: string): Href | undefined {
 export function readCallback(link: string): VerificationResult {
   const { searchParams } = new URL(link, WEB_BASE_URL);
   const status = STATUSES.find((known) => known === searchParams.get('status')) ?? 'failure';
-  const redirect = readRedirect(searchParams.get('redirectUri') ?? '');
+  const redirect = readRedirect(withoutToken(searchParams.get('redirectUri') ?? ''));
   return { status, ...(redirect && { redirect }) };
 }

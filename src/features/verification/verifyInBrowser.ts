@@ -1,7 +1,7 @@
 import { getIDFVerificationCallbackUrl, getIDFVerificationUrl, versionName } from '@/config';
 import type { VerificationAction } from '@/links';
 import { Logger } from '@/logging';
-import { refetchGetMemberAccount, useAuthStore } from '@/member';
+import { useAuthStore } from '@/member';
 import { authSession } from '@/platform/auth-session';
 import { usePrivacyStore } from '@/reporting';
 
@@ -37,9 +37,7 @@ async function askInBrowser(action: VerificationAction): Promise<VerificationRes
 /** Lets the member prove their status on the pages in the system's browser. Never fails: the result says how it went. */
 export async function verifyInBrowser(action: VerificationAction): Promise<VerificationResult> {
   try {
-    const result = await askInBrowser(action);
-    void refetchGetMemberAccount();
-    return result;
+    return await askInBrowser(action);
   } catch (error) {
     Logger.error('IDFVerification', 'The browser did not open', error);
     return { status: 'error' };

@@ -17,6 +17,7 @@ import {
   optimisticallyUpdateGetMemberAccount,
   useGetMemberAccount,
 } from './account';
+import { checkAccount } from './accountCheck';
 import { isExpiring, useLifecycleManagement } from './lifecycle';
 import { generateInitialMemberData } from './placeholderMember';
 import { rememberedAccount } from './rememberedAccount';
@@ -42,13 +43,14 @@ describe('a change that shows before the service has confirmed it', () => {
     await signIn('ada');
     let answer = (_: object) => {};
     serve({ 'GET account/account/member': () => new Promise((resolve) => (answer = resolve)) });
-    queryClient.setQueryData([getMemberAccountQueryKey, { isAuthenticated: 'auth0|ada' }], { emailOptIn: true });
+    const account = { id: 'id-ada', state: 'Verified', emailOptIn: true };
+    queryClient.setQueryData([getMemberAccountQueryKey, { isAuthenticated: 'auth0|ada' }], account);
     const screen = renderHook(() => useGetMemberAccount({ asksAnew: true }), { wrapper: AppFrame });
     await act(promisesRun);
     await act(() => optimisticallyUpdateGetMemberAccount(change));
-    answer({ emailOptIn: true });
+    answer(account);
     await settle();
-    expect(screen.result.current.data).toEqual({ emailOptIn: false });
+    expect(screen.result.current.data).toEqual({ ...account, emailOptIn: false });
   });
 
   it('never passes for the whole account', async () => {
@@ -72,6 +74,8 @@ describe('the account', () => {
     ['in a dead spot', 'Expired', () => Promise.reject(new AxiosError('Network Error'))],
     ['when the service answers with nothing', 'PartRegistered', () => null as never],
     ['behind the page of a hotspot', 'Registered', () => '<html>Welcome' as never],
+    ['when the service answers with half a record', 'Verified', () => ({ id: 'id-ada', name: 'Ada' })],
+    ['when the service answers with a state that nobody knows', 'Verified', () => ({ ...ADA, state: 'Gone' })],
   ])('is asked for anew after a restart, still there %s, and gone with its member', async (_, state, fail) => {
     const newer = { ...ADA, state, name: null }; // who signs in by another service may have none
     await signIn('ada');
@@ -99,6 +103,21 @@ describe('the account', () => {
     expect(requests).toHaveLength(1);
     await see({ asksAnew: true });
     expect(requests).toHaveLength(2);
+  });
+
+  it('that a newer request has overtaken isn’t kept', async () => {
+    await signIn('ada');
+    const answers: ((account: object) => void)[] = [];
+    serve({ 'GET account/account/member': () => new Promise((resolve) => answers.push(resolve)) });
+    renderHook(() => useGetMemberAccount(), { wrapper: AppFrame });
+    await settle(1);
+    act(() => void checkAccount());
+    await settle(1);
+    answers[1]?.(ADA);
+    await settle();
+    answers[0]?.({ ...ADA, state: 'Registered' });
+    await settle();
+    expect(rememberedAccount.read('auth0|ada')).toEqual(ADA);
   });
 
   it('that comes after its member has left isn’t kept', async () => {

@@ -4,6 +4,7 @@ import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { ASKS_AGAIN, apiClient, memberHeader, ofMember, queryClient } from '@/network';
 
+import { AccountSchema } from './accountSchema';
 import { generateInitialMemberData } from './placeholderMember';
 import { rememberedAccount } from './rememberedAccount';
 
@@ -35,20 +36,21 @@ const MINUTE = 60_000;
 
 export const getMemberAccountQueryKey = 'get-member-account';
 
-async function fetchMemberAccount(subject: string | undefined): Promise<MemberAccount> {
-  const { data, headers } = await apiClient.get<MemberAccount>(`${ACCOUNT_API_BASE_URL}/account/member`, {
+async function fetchMemberAccount(subject: string | undefined, signal: AbortSignal): Promise<MemberAccount> {
+  const { data } = await apiClient.get<unknown>(`${ACCOUNT_API_BASE_URL}/account/member`, {
     headers: memberHeader(subject, 'fallback'),
+    signal, // what a newer request has replaced may not be remembered, nor hold that one up
   });
-  if (headers['content-length'] === '0' || !data) throw new Error('No content');
-  rememberedAccount.keep(subject, data);
-  return data;
+  const account = AccountSchema.parse(data) as unknown as MemberAccount;
+  rememberedAccount.keep(subject, account);
+  return account;
 }
 
-const accountOptions = (subject: string | null) => {
+export const accountOptions = (subject: string | null) => {
   const isAuthenticated = subject ?? undefined;
   return queryOptions({
     queryKey: [getMemberAccountQueryKey, ofMember(isAuthenticated)],
-    queryFn: () => fetchMemberAccount(isAuthenticated),
+    queryFn: ({ signal }) => fetchMemberAccount(isAuthenticated, signal),
     staleTime: 5 * MINUTE,
     initialData: () => rememberedAccount.read(subject),
     initialDataUpdatedAt: 0, // it may be months old
@@ -70,7 +72,9 @@ export function useGetMemberAccount({ enabled = true, withPlaceholderData = fals
   });
 }
 
-export const refetchGetMemberAccount = () => queryClient.refetchQueries({ queryKey: [getMemberAccountQueryKey] });
+/** Of whoever uses the app now, not of the visitor from before. */
+export const refetchGetMemberAccount = () =>
+  queryClient.refetchQueries({ queryKey: [getMemberAccountQueryKey], type: 'active' });
 
 interface AccountChange {
   data: Partial<MemberAccount> | undefined;

@@ -4,17 +4,11 @@ import { useAuth0Store } from '@/identity';
 import { protectedPersistedStorage } from '@/storage';
 
 import type { MemberAccount } from './account';
+import { AccountSchema } from './accountSchema';
 
 const REMEMBERED_ACCOUNT = 'member-account';
 
-const RecordSchema = z.object({
-  subject: z.string(),
-  account: z.looseObject({
-    id: z.string(),
-    name: z.string().nullish(),
-    state: z.enum(['Anon', 'Registered', 'PartRegistered', 'Verified', 'Expired']),
-  }),
-});
+const RecordSchema = z.object({ subject: z.string(), account: AccountSchema });
 
 /** The signed-in member's account as it last was, however long ago: without it there is no card in a dead spot. */
 export const rememberedAccount = {

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { steer } from '@/platform/stand-in';
 import { track } from '@/reporting';
+import { nextStart } from '@/testing/restart';
 
 import { useFlag, useFlagOverrides } from './useFlag';
 
@@ -29,14 +30,26 @@ it('follows the flag service while a screen is open, unless staff have set a val
   expect(renderHook(() => useFlag('unknown', 'off')).result.current).toBe('off');
 });
 
-it('reports each variant that the service serves once, however many screens read it', () => {
-  serve({ brands: true });
+it('reports each variant once, as soon as the service serves it, however many screens read it', () => {
   const useBrands = () => useFlag('brands', false, { track: true });
   renderHook(useBrands);
   renderHook(useBrands);
+  expect(reported()).toEqual([]);
+  serve({ brands: true });
   const overrides = renderHook(() => useFlagOverrides()).result;
   act(() => overrides.current.setOverride('brands', false));
   expect(reported()).toEqual([{ flagName: 'brands', flagVariant: 'brands' }]);
   serve({ brands: false });
   expect(reported().slice(1)).toEqual([{ flagName: 'brands', flagVariant: 'control' }]);
+});
+
+it('a start goes by what the service said last, until it says something new', () => {
+  serve({ games: true });
+  const phone = nextStart(() => ({
+    ...jest.requireActual<typeof import('./servedFlags')>('./servedFlags'),
+    ...jest.requireActual<typeof import('@/platform/stand-in')>('@/platform/stand-in'),
+  }));
+  expect(phone.servedFlag('games')).toBe(true);
+  phone.steer({ flags: { door: 'version-b' } });
+  expect([phone.servedFlag('games'), phone.servedFlag('door')]).toEqual([undefined, 'version-b']);
 });

@@ -4,6 +4,7 @@ import { type FlagValue, featureFlags } from '@/platform/feature-flags';
 import { track } from '@/reporting';
 
 import { useFlagOverrideStore } from './flagOverrideStore';
+import { servedFlag } from './servedFlags';
 
 /** Variant last reported of each flag. */
 const reportedVariants = new Map<string, string>();
@@ -13,7 +14,7 @@ function variantOf(key: string, value: FlagValue) {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : 'control';
 }
 
-const useServiceValue = (key: string) => useSyncExternalStore(featureFlags.onChange, () => featureFlags.get(key));
+const useServiceValue = (key: string) => useSyncExternalStore(featureFlags.onChange, () => servedFlag(key));
 
 type Widened<Value> = Value extends boolean ? boolean : string;
 
@@ -29,7 +30,7 @@ export function useFlag<Value extends boolean | string>(
   const served = useServiceValue(key);
   const override = useFlagOverrideStore((state) => state.overrides[key]);
   const value = typeof served === typeof defaultValue ? (served as Value) : defaultValue;
-  const [isKnown] = useState(() => key in featureFlags.all());
+  const isKnown = served !== undefined;
 
   useEffect(() => {
     if (!isTracked || !isKnown) return;

@@ -1,4 +1,4 @@
-import { onlineManager } from '@tanstack/react-query';
+import { QueryObserver, onlineManager } from '@tanstack/react-query';
 import { persistQueryClientSave } from '@tanstack/react-query-persist-client';
 
 import { readableVersion } from '@/config';
@@ -32,7 +32,7 @@ async function restart(spoil = (text: string) => text) {
   });
   await persistQueryClientSave(persistOptions);
   queryClient.clear();
-  await restoreQueryClientCache();
+  restoreQueryClientCache();
 }
 
 it.each([
@@ -66,14 +66,22 @@ it('what came while the phone’s clock was ahead grows old all the same', async
   expect(queryClient.getQueryCache().find({ queryKey: PARTNERS })?.isStaleByTime(60_000)).toBe(true);
 });
 
-it('a restart brings back what was known before a dead spot, but never the identity card’s code', async () => {
+it('a restart brings back what was known before a dead spot, but nothing that names a member or was searched for', async () => {
+  await signIn('ada');
   queryClient.setQueryData(PARTNERS, ['Larkfield']);
-  queryClient.setQueryData(['id-code', 'ada'], 'secret');
+  queryClient.setQueryData(['get-member-account', {}], { state: 'Anon' });
+  const secrets = [
+    ['id-code', { isAuthenticated: 'auth0|ada' }],
+    ['get-member-account', { isAuthenticated: 'auth0|ada' }],
+    ['brand_search', 'GB', 'diabetes'],
+  ];
+  secrets.forEach((key) => queryClient.setQueryData(key, 'secret'));
   const queryFn = () => Promise.reject(new Error('no route'));
   await queryClient.fetchQuery({ queryKey: PARTNERS, queryFn, retry: false, staleTime: 0 }).catch(() => {});
   await restart();
   expect(partners()).toEqual(['Larkfield']);
-  expect(queryClient.getQueryData(['id-code', 'ada'])).toBeUndefined();
+  expect(queryClient.getQueryData(['get-member-account', {}])).toEqual({ state: 'Anon' });
+  expect(secrets.map((key) => queryClient.getQueryData(key))).toEqual([undefined, undefined, undefined]);
 });
 
 it.each([
@@ -92,8 +100,22 @@ it.each(['', ', also on a full phone'])('after a crash the next start asks for e
   if (isFull) write.mockImplementation(() => {});
   forgetAnswers();
   write.mockRestore();
-  await restoreQueryClientCache();
+  restoreQueryClientCache();
   expect(partners()).toBeUndefined();
+});
+
+it('an open screen hears of what comes after its answers were forgotten', async () => {
+  let answer = 'old';
+  const screen = new QueryObserver(queryClient, { queryKey: PARTNERS, queryFn: async () => answer });
+  const leave = screen.subscribe(() => {});
+  await jest.advanceTimersByTimeAsync(0);
+  answer = 'new';
+  forgetAnswers();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(screen.getCurrentResult().data).toBe('new');
+  queryClient.setQueryData(PARTNERS, 'changed');
+  expect(screen.getCurrentResult().data).toBe('changed');
+  leave();
 });
 
 it('what many answers bring is written once, in their first pause', async () => {
@@ -153,7 +175,14 @@ it('a member’s answers leave with the member, memory and device, and nobody el
   expect([PARTNERS, saved].map(isFresh)).toEqual([true, false]); // a change may not have arrived
   expect(storedText()).toContain('id-ada');
 
+  queryClient.setMutationDefaults(['opt-in'], { mutationFn: async () => 'done' });
+  onlineManager.setOnline(false);
+  const change = queryClient.getMutationCache().build(queryClient, { mutationKey: ['opt-in', 'auth0|ada'] });
+  void change.execute('yes');
+  await restart();
+  expect(storedText()).toContain('opt-in');
   await clearCredentials();
+  onlineManager.setOnline(true);
   expect(storedText()).not.toContain('ada');
   expect(queryClient.getQueryCache().getAll()).toHaveLength(1);
   expect(partners()).toEqual(['Larkfield']);

@@ -1,10 +1,5 @@
-import type { Mutation, Query } from '@tanstack/react-query';
-import {
-  type PersistedClient,
-  type Persister,
-  persistQueryClientRestore,
-  persistQueryClientSave,
-} from '@tanstack/react-query-persist-client';
+import { type Mutation, type Query, hydrate } from '@tanstack/react-query';
+import { type PersistedClient, type Persister, persistQueryClientSave } from '@tanstack/react-query-persist-client';
 
 import { readableVersion } from '@/config';
 import { useAuth0Store } from '@/identity';
@@ -21,8 +16,15 @@ const PAUSE_MS = 1000;
 /** Without a pause, what is new waits no longer than that. */
 const LONGEST_WAIT_MS = 5000;
 const NAME = 'REACT_QUERY_OFFLINE_CACHE';
-/** Identifies the member, and the store isn't encrypted. */
-const NEVER_STORED = 'id-code';
+
+/** The store isn't encrypted: it holds nothing that names a member, or says what was searched for. */
+function mayBeStored({ queryKey }: Query) {
+  const [family] = queryKey;
+  const member = memberOfKey(queryKey);
+  if (family === 'id-code' || family === 'brand_search') return false;
+  if (family === 'get-member-account') return member === undefined; // a member's lies in the protected store
+  return member === undefined || member === useAuth0Store.getState().sub;
+}
 
 /** Answers in the shape of other scripts could make these crash. */
 const buster = [readableVersion, updates.running.updateId].filter(Boolean).join(' ');
@@ -50,8 +52,8 @@ const restored = ({ state, ...query }: KeptQuery): KeptQuery => ({
   },
 });
 
-export const clientPersister: Persister = {
-  persistClient: (client) => clientStorage.setItem(NAME, JSON.stringify(client)),
+export const clientPersister = {
+  persistClient: (client: PersistedClient) => clientStorage.setItem(NAME, JSON.stringify(client)),
   /** Changes that nobody has answered outlive an update and a long pause, and wait to be sent; answers don't. */
   restoreClient() {
     const stored = readStored();
@@ -65,27 +67,30 @@ export const clientPersister: Persister = {
     return { buster, timestamp: Date.now(), clientState };
   },
   removeClient: () => clientStorage.removeItem(NAME),
-};
+} satisfies Persister;
 
 export const persistOptions = {
   queryClient,
   persister: clientPersister,
   buster,
-  maxAge: DAY_MS,
   dehydrateOptions: {
     // Also what is on its way: the app may be closed before it arrives. The next run sends what it knows by its key.
     shouldDehydrateMutation: ({ state, options: { mutationKey } }: Mutation) =>
       state.status === 'pending' && Boolean(mutationKey && queryClient.getMutationDefaults(mutationKey).mutationFn),
     // By what it holds, not by how the last request went: a dead spot must not empty the next start.
-    shouldDehydrateQuery: ({ state, queryKey }: Query) =>
-      state.data !== undefined &&
-      queryKey[0] !== NEVER_STORED &&
-      [undefined, useAuth0Store.getState().sub].includes(memberOfKey(queryKey)),
+    shouldDehydrateQuery: (query: Query) => query.state.data !== undefined && mayBeStored(query),
   },
 };
 
-/** A stored cache that can't be used is thrown away; that is no failure. */
-export const restoreQueryClientCache = () => persistQueryClientRestore(persistOptions).catch(() => {});
+/** At once, so that the first drawing has it. A stored cache that can't be used is thrown away; that is no failure. */
+export function restoreQueryClientCache() {
+  try {
+    const stored = clientPersister.restoreClient();
+    if (stored) hydrate(queryClient, stored.clientState);
+  } catch {
+    clientPersister.removeClient();
+  }
+}
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 let unsavedSince: number | undefined;

@@ -21,7 +21,8 @@ type AnyQuery = Pick<Query<unknown, unknown, unknown>, 'state' | 'meta'>;
 /** What was down comes back, but what was refused stays refused. */
 const mayComeBack = ({ state }: AnyQuery) => state.status === 'error' && !isRefusal(state.error);
 
-const pauseAfterFailure = (query: AnyQuery) =>
+/** False for what isn't asked for again by itself. */
+export const pauseAfterFailure = (query: AnyQuery) =>
   Boolean(query.meta?.asksAgain) && mayComeBack(query) && pauseMs(query.state.errorUpdateCount, FIRST_PAUSE_MS);
 
 function askForItemsAgain(list: AnyQuery) {

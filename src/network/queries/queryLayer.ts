@@ -25,11 +25,11 @@ function resumeMutations() {
 }
 
 export const queryLayer = {
-  /** Brings back what the last run of the app knew. Fails when the cookies can't be read. */
+  /** Brings back at once what the last run of the app knew. Fails when the cookies can't be read. */
   async initialise() {
     waitForNetwork();
     forgetWhoLeaves();
-    await restoreQueryClientCache();
+    restoreQueryClientCache();
     keepQueryClientCache();
     resumeMutations();
     await syncQXTIDCacheData();

@@ -15,6 +15,8 @@ export const attribution: Attribution = {
       onDeepLinkListener: true,
     });
   },
+  disableAdvertisingIdentifier: (isDisabled) => appsFlyer.disableAdvertisingIdentifier(isDisabled),
+  anonymizeUser: (isAnonymous) => appsFlyer.anonymizeUser(isAnonymous, () => {}),
   setCustomerUserId: (id) => appsFlyer.setCustomerUserId(id),
   logEvent: async (name, properties) => void (await appsFlyer.logEvent(name, properties)),
 };

@@ -28,6 +28,10 @@ export interface Attribution {
   onInstallConversionData(listener: (result: InstallResult) => void): () => void;
   /** Register the listeners first: what comes in before them is lost. */
   start(options: { devKey: string; isTalkative: boolean }): Promise<void>;
+  /** The service then doesn't read by which name advertisers know the phone. */
+  disableAdvertisingIdentifier(isDisabled: boolean): void;
+  /** The service then counts the phone without knowing it again. */
+  anonymizeUser(isAnonymous: boolean): void;
   setCustomerUserId(id: string): void;
   logEvent(name: string, properties: Record<string, unknown>): Promise<void>;
 }

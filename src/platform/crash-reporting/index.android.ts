@@ -10,7 +10,7 @@ const navigationIntegration = SentrySdk.reactNavigationIntegration({ enableTimeT
 let isRunning = false;
 
 export const crashReporting: CrashReporting = {
-  start({ isTalkative, ...options }) {
+  start({ isTalkative, clean, ...options }) {
     SentrySdk.init({
       ...options,
       debug: isTalkative,
@@ -18,6 +18,10 @@ export const crashReporting: CrashReporting = {
       enableNativeFramesTracking: true,
       enableLogs: true,
       sendDefaultPii: true,
+      beforeSend: clean,
+      beforeSendTransaction: clean,
+      beforeSendLog: clean,
+      beforeBreadcrumb: clean, // the phone's own side gets them at once
     });
     isRunning = true;
   },

@@ -14,6 +14,8 @@ export interface StartOptions {
   tracesSampleRate: number;
   profilesSampleRate: number;
   isTalkative: boolean;
+  /** What all that leaves the phone goes through. */
+  clean<Report>(report: Report): Report;
 }
 
 export interface CrashReporting {

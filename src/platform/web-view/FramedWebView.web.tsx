@@ -34,7 +34,6 @@ export function FramedWebView({
     const now = visited.current;
     onPageChange({
       address: page,
-      isLoading: false,
       canGoBack: now.index > 0,
       canGoForward: now.index < now.pages.length - 1,
     });

@@ -1,5 +1,4 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import type { WebViewProps } from './types';
@@ -7,7 +6,6 @@ import type { WebViewProps } from './types';
 export function PhoneWebView({
   ref,
   address,
-  ownScheme,
   userAgent,
   pageScript,
   accessibilityLabel,
@@ -28,19 +26,12 @@ export function PhoneWebView({
     stopLoading: () => view.current?.stopLoading(),
   }));
 
-  /** The package would first ask whether any app takes a link to mail or a phone, which Android always denies. */
-  function mayLoad(link: string) {
-    if (/^(https?|about):/i.test(link) || link.startsWith(`${ownScheme}:`)) return shouldLoad(link);
-    Linking.openURL(link).catch(() => {}); // no app takes it
-    return false;
-  }
-
   return (
     <WebView
       key={crashes} // a view whose process has ended can't be used again
       ref={view}
       source={{ uri: address }}
-      originWhitelist={['*']}
+      originWhitelist={['*']} // the package deals with all others itself
       userAgent={userAgent}
       injectedJavaScript={pageScript}
       accessibilityRole="link"
@@ -51,14 +42,16 @@ export function PhoneWebView({
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       renderError={renderError}
-      onLoadStart={() => onLoading(true)}
+      // Told when a page takes the place of another, or only changes its own address, which has no end. Ends are also told
+      // of pages that never came.
+      onLoadStart={({ nativeEvent: { url, loading, canGoBack, canGoForward } }) => {
+        onLoading(loading);
+        onPageChange({ address: url, canGoBack, canGoForward });
+      }}
       onLoadEnd={() => onLoading(false)}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       onOpenWindow={({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl)}
-      onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
-      onNavigationStateChange={({ url, loading, canGoBack, canGoForward }) =>
-        onPageChange({ address: url, isLoading: loading, canGoBack, canGoForward })
-      }
+      onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
       onRenderProcessGone={() => setCrashes((count) => count + 1)}
     />
   );

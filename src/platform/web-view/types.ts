@@ -6,10 +6,9 @@ export interface WebViewHandle {
   stopLoading(): void;
 }
 
-/** The page that the member sees or, while it loads, the one that comes next. */
+/** The page that the member sees, never one that is still on its way. */
 export interface ShownPage {
   address: string;
-  isLoading: boolean;
   canGoBack: boolean;
   canGoForward: boolean;
 }
@@ -17,8 +16,6 @@ export interface ShownPage {
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   address: string;
-  /** Of links that `shouldLoad` gets beside those to the web. The system opens all others. */
-  ownScheme: string;
   /** Replaces all that the web view says of itself. */
   userAgent?: string;
   /** Runs in every page once it has loaded, perhaps more than once. */
@@ -31,7 +28,7 @@ export interface WebViewProps {
   onMessage: (text: string) => void;
   /** A page wants another window, which never opens by itself. */
   onOpenWindow: (address: string) => void;
-  /** Asked before the page gives way to another; false keeps it. */
+  /** Asked about each link, whatever its scheme, before the page gives way to another; false keeps it. */
   shouldLoad: (address: string) => boolean;
   onPageChange: (page: ShownPage) => void;
 }

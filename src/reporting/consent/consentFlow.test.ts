@@ -1,6 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
-import { WEB_DOMAIN } from '@/config';
+import { WEB_DOMAIN, keys } from '@/config';
+import { Logger } from '@/logging';
 import { cookieManager } from '@/network';
 import { consentPlatform } from '@/platform/consent';
 import { recorded, steer } from '@/platform/stand-in';
@@ -84,4 +85,16 @@ it('goes on with the last start’s decisions when the platform fails, and asks 
   await Promise.all(asked);
   expect(calls().filter((call) => call === 'banner shown')).toHaveLength(1);
   expect(usePrivacyStore.getState().consentStatuses).toEqual(defaultConsentStatuses);
+});
+
+it('a build without the platform keeps what was said before, goes on, and reports no error', async () => {
+  usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, uxCam: true });
+  jest.replaceProperty(keys, 'consentRuleSet', undefined);
+  const error = jest.spyOn(Logger, 'error');
+  steer({ device: { tracking: 'granted' } });
+  await initCheckAndCollectConsent();
+  expect(error).not.toHaveBeenCalled();
+  expect(usePrivacyStore.getState()).toMatchObject({ consentStatuses: { uxCam: true }, appTrackingGranted: true });
+  expect(startConsentPlugin).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
 });

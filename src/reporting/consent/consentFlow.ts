@@ -1,3 +1,4 @@
+import { keys } from '@/config';
 import { Logger } from '@/logging';
 
 import { track } from '../events/track';
@@ -16,6 +17,7 @@ export async function collectConsent() {
 }
 
 async function settleConsent() {
+  if (!keys.consentRuleSet) return; // without the platform, what the member has said before holds
   try {
     const { consentStatus, shouldCollectConsent } = await PrivacyConsent.initialize();
     if (shouldCollectConsent) await collectConsent();

@@ -48,6 +48,21 @@ it.each<[why: string, key: keyof typeof eventDictionary, given: Properties, sent
     { searchText: 'shoes', searchType: 'category', partnerId: 'p1' },
     { eventName: 'Search Selected', eventCategory: 'search', searchText: 'shoes', searchType: 'category' },
   ],
+  [
+    'an advert counts for the screen on which it was seen',
+    'search placement impression',
+    { screenName: 'Search', postId: 'a1' },
+    {
+      eventName: 'Content Impression',
+      eventCategory: 'content',
+      contentType: 'post',
+      feedType: 'search',
+      placement: 'discover-offers',
+      isSaveable: 'FALSE',
+      screenName: 'Search',
+      postId: 'a1',
+    },
+  ],
   ['a flow names its own event', 'Flow Completed', { eventName: 'Game Completed' }, { eventName: 'Game Completed' }],
   [
     'or is called after its key',

@@ -37,6 +37,9 @@ const flow =
     eventName: given.eventName ?? key,
   });
 
+/** The services have forgotten the member when some events come. */
+const MEMBER = ['userState', 'memberType', 'region', 'verificationType', 'createdOn', 'expiresOn'];
+
 const LINK = ['campaignId', 'messageId', 'messageType', 'interaction', 'deepLink'];
 const LINK_CAMPAIGN = ['utm_campaign', 'utm_content', 'utm_medium', 'utm_source'];
 const MESSAGE = [...LINK, 'contentName', 'placement', 'buttonName', 'buttonUrl'];
@@ -121,7 +124,7 @@ export const eventDictionary = {
   }),
   'search placement impression': event(
     'Content Impression',
-    [...SEEN, 'postId', 'partnerId', 'position', 'isSaveable'],
+    [...SEEN, 'postId', 'partnerId', 'position', 'isSaveable', 'screenName'],
     { defaults: { isSaveable: 'FALSE' }, fixed: SEARCH_PLACEMENT },
   ),
   'search placement interaction': event(
@@ -156,7 +159,7 @@ export const eventDictionary = {
   'Verification Flow Completed': account('Verification Flow Completed'),
   'Verification Flow Abandoned': account('Verification Flow Abandoned'),
   'Verification Flow Error': account('Verification Flow Error'),
-  'Logged Out': account('Logged Out'),
+  'Logged Out': account('Logged Out', MEMBER),
   'ATT Prompt Shown': account('ATT Prompt Shown'),
   'ATT Status Selected': account('ATT Status Selected', ['attStatus']),
 

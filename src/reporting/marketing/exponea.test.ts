@@ -107,8 +107,14 @@ describe('reports', () => {
         },
       ],
     ]);
+    happen('push', {
+      action: 'deeplink',
+      url: 'quorvex://saved',
+      additionalData: { utm_campaign: 'u1', campaign: 'c1' },
+    });
+    expect(trackEvent.mock.lastCall?.[0].utm_campaign).toBe('u1');
     unmount();
     happen('push', { action: 'deeplink', url: 'quorvex://saved' });
-    expect(trackEvent).toHaveBeenCalledTimes(1);
+    expect(trackEvent).toHaveBeenCalledTimes(2);
   });
 });

@@ -1,4 +1,4 @@
-import { Logger } from '@/logging';
+import { Logger, withoutQueries } from '@/logging';
 import {
   type ContentBlock,
   type ContentBlockAction,
@@ -96,7 +96,12 @@ export const Exponea = {
     contentBlock: ContentBlock,
     { type = 'browser', name = '', url = '' }: ContentBlockAction,
   ) {
-    return trackContentBlock({ kind: 'click', placeholderId, contentBlock, action: { type, name, url } });
+    return trackContentBlock({
+      kind: 'click',
+      placeholderId,
+      contentBlock,
+      action: { type, name, url: withoutQueries(url) },
+    });
   },
   trackInAppContentBlockError: (placeholderId: string, contentBlock: ContentBlock, errorMessage: string) =>
     trackContentBlock({ kind: 'error', placeholderId, contentBlock, errorMessage }),

@@ -18,11 +18,14 @@ export interface MemberTraits {
 /** For events before the first account. */
 const NO_TRAITS: MemberTraits = { userState: 'Anon', memberType: 'student', region: '' };
 
-const extractCustomUserTraits = ({ traits }: UserInfo) =>
-  traits && 'userState' in traits ? (traits as unknown as MemberTraits) : NO_TRAITS;
+/** Those that an event brings are of whoever caused it, who may have gone by now. */
+function traitsOf(given: Properties, { traits }: UserInfo) {
+  const known = [given, traits].find((one) => one && 'userState' in one);
+  return (known as MemberTraits | undefined) ?? NO_TRAITS;
+}
 
-function commonProperties(user: UserInfo, screenName: string): Properties {
-  const { memberType, region, verificationType, userState, createdOn, expiresOn } = extractCustomUserTraits(user);
+function commonProperties(traits: MemberTraits, screenName: string): Properties {
+  const { memberType, region, verificationType, userState, createdOn, expiresOn } = traits;
   return {
     platform: 'android',
     appState: appState.current(),
@@ -72,7 +75,7 @@ export class EventPipeline {
   };
 
   private async enrich(given: Properties, user: UserInfo, screenName: string): Promise<Properties> {
-    const common = commonProperties(user, screenName);
+    const common = commonProperties(traitsOf(given, user), screenName);
     return { ...pruneContentProperties(given), ...common, ...(await resolveContent(given, this.resolvers)) };
   }
 }

@@ -51,6 +51,9 @@ const COUNTED_AT: Record<string, string[]> = {
   'Content Interaction': ['clickUrl', 'thirdPartyClickUrl'],
 };
 
+/** Whether a property is an address that a destination asks for. */
+export const isRequested = (property: string) => Object.values(COUNTED_AT).flat().includes(property);
+
 const countingAddresses = (event: AnalyticsEvent) =>
   isTrack(event) ? (COUNTED_AT[event.event] ?? []).map((field) => event.properties?.[field]).filter(Boolean) : [];
 

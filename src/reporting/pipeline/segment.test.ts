@@ -37,10 +37,13 @@ it('delivers nothing until the member was asked, and then to those whom they all
   });
 
   recorded.splice(0);
-  void track('content interaction', { clickUrl: 'http://ads.localhost/c/1' });
+  const counters = { clickUrl: 'http://ads.localhost/c/1', thirdPartyClickUrl: 'http://ads.localhost/c/2' };
+  const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
+  void track('content interaction', counters);
   void track('screen view', { screenPathname: '/' });
   await promisesRun();
   expect(receiversOf('Content Interaction')).toEqual(['segment', 'Firebase', 'Kevel']);
+  expect(fetch.mock.calls.flat()).toEqual(Object.values(counters));
   expect(receiversOf('Content Home Feed')).toEqual(['segment', 'Firebase', 'DirectBloomreach', 'DirectUXCam']);
   expect(recorded).toContainEqual(
     expect.objectContaining({
@@ -83,6 +86,21 @@ it.each([
     event: without(everybody.event, deafToEvent),
     screen: without(everybody.screen, deafToScreen),
   });
+});
+
+it('keeps what may be a secret out of links, but asks for the addresses of adverts as they are', async () => {
+  allow(all);
+  segment.startConsentPlugin();
+  const ask = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
+  const link = '/reset?token=SECRET&utm_source=mail';
+  void track('in-app message clicked', { deepLink: link, buttonUrl: link });
+  void track('content interaction', { clickUrl: 'http://ads.localhost/c?a=1' });
+  await promisesRun();
+  const cut = '/reset?utm_source=mail';
+  expect(recorded.map(({ args }) => args)).toContainEqual(expect.objectContaining({ deepLink: cut, buttonUrl: cut }));
+  expect(JSON.stringify(recorded)).not.toContain('SECRET');
+  expect(ask).toHaveBeenCalledWith('http://ads.localhost/c?a=1');
+  ask.mockRestore();
 });
 
 it('reads the advertising identifier only while tracking is allowed, once for each visit of the app', async () => {

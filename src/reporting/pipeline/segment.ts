@@ -1,5 +1,5 @@
 import { isLoggerEnabled, keys } from '@/config';
-import { Logger } from '@/logging';
+import { Logger, reportable, withoutQueries, withoutQuery } from '@/logging';
 import { type AnalyticsClient, type Properties, type Step, createAnalyticsClient } from '@/platform/analytics';
 import { appState } from '@/platform/app-state';
 import { createKeyValueStore } from '@/platform/key-value';
@@ -12,7 +12,7 @@ import { usePrivacyStore } from '../consent/privacyStore';
 import { quietly } from '../quietly';
 import { EventPipeline, type MemberTraits } from './EventPipeline';
 import type { AnalyticsResolvers } from './contentProperties';
-import { destinations, isAllowed } from './destinations';
+import { destinations, isAllowed, isRequested } from './destinations';
 import { uriSafeBase64Encode } from './uriSafeBase64Encode';
 
 const store = textStorage(createKeyValueStore('segment'));
@@ -83,6 +83,20 @@ interface Identity {
   traits?: MemberTraits;
 }
 
+/** Links of others: to us, a mere path does. */
+const isLink = (property: string) => ['deepLink', 'buttonUrl'].includes(property);
+
+/** Links and pages may hold a secret in their query. */
+function forReports([name, value]: [string, unknown]) {
+  if (isRequested(name)) return [name, value];
+  return [name, isLink(name) && value ? withoutQuery(String(value)) : reportable(value)];
+}
+
+const reported = (properties: Properties): Properties => Object.fromEntries(Object.entries(properties).map(forReports));
+
+/** Of whoever uses the app now: their events may still be on their way when they leave. */
+let traitsNow: MemberTraits | undefined;
+
 /** The analytics client. Screens report through `track` and `useAnalytics`. */
 export const segment = {
   /** Comes before the first event. */
@@ -93,10 +107,12 @@ export const segment = {
     });
   },
   trackEvent: ({ eventName, ...properties }: Properties & { eventName: string }) =>
-    tell((to) => to.track(eventName, properties)),
-  trackScreen: (name: string, properties: Properties) => tell((to) => to.screen(name, properties)),
+    tell((to) => to.track(eventName, { ...traitsNow, ...reported(properties) })),
+  trackScreen: (name: string, properties: Properties) =>
+    tell((to) => to.screen(withoutQueries(name), { ...traitsNow, ...reported(properties) })),
   async identify({ userId, anonymousId, traits }: Identity) {
     const known = traits && { ...traits };
+    traitsNow = traits ?? (anonymousId ? undefined : traitsNow);
     if (anonymousId) {
       await tell((to) => to.setUser({ anonymousId: uriSafeBase64Encode(anonymousId), traits: known }));
     }
@@ -105,5 +121,10 @@ export const segment = {
   /** The member has been asked: what waited goes on its way, to those whom they allow. */
   startConsentPlugin: startConsentStage,
   /** Forgets who used the app. They leave the screen as it is. */
-  reset: () => tell((to) => to.reset()),
+  reset() {
+    traitsNow = undefined;
+    return tell((to) => to.reset());
+  },
+  /** What it knows of whoever uses the app. An event that comes when they have gone takes it with it. */
+  memberTraits: (): Properties => ({ ...traitsNow }),
 };

@@ -2,6 +2,7 @@ import { happen, recorded } from '@/platform/stand-in';
 import { promisesRun } from '@/testing/promisesRun';
 
 import { startConsentStage } from '../consent/consentStage';
+import { defaultConsentStatuses } from '../consent/consentStatuses';
 import { usePrivacyStore } from '../consent/privacyStore';
 import { segment } from '../pipeline/segment';
 import { appsFlyer } from './appsFlyer';
@@ -14,10 +15,41 @@ it('reports by itself only once the member was asked, at this start or at an ear
   expect(calls()).toEqual([]);
   usePrivacyStore.getState().setAppTrackingGranted(false);
   await appsFlyer.start();
-  expect(calls()).toEqual(['start']);
+  expect(calls()).toContain('start');
   startConsentStage();
   await promisesRun();
-  expect(calls()).toEqual(['start']);
+  expect(calls()).toContain('start');
+});
+
+it('who refuses the service stays unknown to it, but keeps the link that led to the install', async () => {
+  const allow = (isAllowed: boolean) =>
+    usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, appsFlyer: isAllowed });
+  const told = () =>
+    recorded
+      .splice(0)
+      .flatMap(({ service, call, args }) => (service === 'attribution' ? [{ call, ...(args as object) }] : []));
+  const [hidden, anonymous] = [
+    { call: 'disableAdvertisingIdentifier', isDisabled: true },
+    { call: 'anonymizeUser', isAnonymous: true },
+  ];
+  const start = expect.objectContaining({ call: 'start' });
+
+  await appsFlyer.start();
+  expect(told()).toEqual([hidden, start]);
+  happen('install', { status: 'failure' });
+  expect(told()).toEqual([]);
+  happen('install', { status: 'success', data: {} });
+  expect(told()).toEqual([hidden, anonymous]);
+
+  allow(true);
+  expect(told().slice(-2)).toEqual([
+    { ...hidden, isDisabled: false },
+    { ...anonymous, isAnonymous: false },
+  ]);
+  allow(false);
+  expect(told().slice(-2)).toEqual([hidden, anonymous]);
+  await appsFlyer.start(); // as at a later start of the app
+  expect(told()).toEqual([hidden, anonymous, start]);
 });
 
 it.each([

@@ -1,7 +1,9 @@
 import { isLoggerEnabled, keys } from '@/config';
 import { type DeepLinkResult, type InstallResult, attribution } from '@/platform/attribution';
+import { persistedStorage } from '@/storage';
 
 import { memberWasAsked } from '../consent/consentStage';
+import { getConsentStatus, onConsentChange } from '../consent/serviceConsent';
 import { segment } from '../pipeline/segment';
 import { listenQuietly, quietly } from '../quietly';
 
@@ -23,6 +25,22 @@ function reportInstall({ status, data }: InstallResult) {
 const onInstallConversionData = (listener: (result: InstallResult) => void) =>
   listenQuietly(SERVICE, () => attribution.onInstallConversionData(listener));
 
+const ANSWERED = 'attribution-answered';
+
+/** Who refuses the service stays unknown to it: from its first answer on, or it could lose the link to the install. */
+const applyConsent = () =>
+  quietly(SERVICE, () => {
+    const isRefused = !getConsentStatus('appsFlyer');
+    attribution.disableAdvertisingIdentifier(isRefused);
+    if (persistedStorage.getItem(ANSWERED)) attribution.anonymizeUser(isRefused);
+  });
+
+function noteAnswer({ status }: InstallResult) {
+  if (status !== 'success' || persistedStorage.getItem(ANSWERED)) return;
+  persistedStorage.setItem(ANSWERED, 'yes');
+  void applyConsent();
+}
+
 /** The attribution service: it tells which link led here, also over an install. */
 export const appsFlyer = {
   onDeepLink: (listener: (result: DeepLinkResult) => void) =>
@@ -37,6 +55,9 @@ export const appsFlyer = {
     if (!devKey) return;
     await memberWasAsked();
     onInstallConversionData(reportInstall);
+    onInstallConversionData(noteAnswer);
+    await applyConsent();
+    onConsentChange('appsFlyer', () => void applyConsent());
     await quietly(SERVICE, () => attribution.start({ devKey, isTalkative: isLoggerEnabled }));
   },
   /** The empty text stands for nobody. */

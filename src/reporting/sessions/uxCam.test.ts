@@ -1,8 +1,10 @@
+import type { View } from 'react-native';
+
 import { recorded } from '@/platform/stand-in';
 
 import { defaultConsentStatuses } from '../consent/consentStatuses';
 import { usePrivacyStore } from '../consent/privacyStore';
-import { uxCam } from './uxCam';
+import { unrecorded, uxCam } from './uxCam';
 
 const allow = (isAllowed: boolean) =>
   usePrivacyStore.getState().setConsentStatuses({ ...defaultConsentStatuses, uxCam: isAllowed });
@@ -24,6 +26,17 @@ it('records only while the member allows it and the start-up has asked for it', 
 it('records from the start for a member who allowed it earlier', async () => {
   allow(true);
   calls();
+  await uxCam.initialize();
+  expect(calls()).toEqual(['start']);
+});
+
+it('hides what is for the member only, also when the recording begins later', async () => {
+  allow(true);
+  const show = unrecorded.ref({} as View);
+  expect(calls()).toEqual(['occludeSensitiveView']);
+  await uxCam.initialize();
+  expect(calls()).toEqual(['start', 'occludeSensitiveView']);
+  show?.();
   await uxCam.initialize();
   expect(calls()).toEqual(['start']);
 });

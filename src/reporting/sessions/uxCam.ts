@@ -1,3 +1,5 @@
+import type { View } from 'react-native';
+
 import { isUxCamEnabled, keys } from '@/config';
 import { Logger } from '@/logging';
 import { sessionReplay } from '@/platform/session-replay';
@@ -9,12 +11,16 @@ const CATEGORY = 'UxCam';
 
 const isOn = isUxCamEnabled && Boolean(keys.sessionReplay);
 
+/** Views on the screen that no recording may show. Each is told of them when it begins. */
+const hidden = new Set<unknown>();
+
 async function record() {
   if (!keys.sessionReplay) return;
   if (!getConsentStatus('uxCam')) return Logger.info(CATEGORY, 'Consent is not granted');
   Logger.info(CATEGORY, 'Is enabled');
   try {
     await sessionReplay.start(keys.sessionReplay);
+    hidden.forEach(sessionReplay.occludeSensitiveView);
     Logger.info(CATEGORY, 'Initialized');
   } catch (error) {
     Logger.error(CATEGORY, 'Failed to initialize UxCam', error);
@@ -50,3 +56,13 @@ export const uxCam = {
   /** Takes the reference to a view, which then stays out of the recording. */
   occludeSensitiveView: (view: unknown) => tellWhenOn(() => sessionReplay.occludeSensitiveView(view)),
 };
+
+function hide(view: View | null) {
+  if (!view) return undefined;
+  hidden.add(view);
+  if (getConsentStatus('uxCam')) uxCam.occludeSensitiveView(view);
+  return () => void hidden.delete(view);
+}
+
+/** Spread it on a box around what only the member may see. The service overlooks what isn't a view itself. */
+export const unrecorded = { ref: hide, collapsable: false } as const;

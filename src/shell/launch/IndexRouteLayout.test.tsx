@@ -2,6 +2,7 @@ import { Stack, router, useLocalSearchParams } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { useEffect } from 'react';
 
+import { useHomeTouches } from '@/features/home';
 import { GraduateFlowScreen } from '@/features/lifecycle';
 import { useAuth0Store } from '@/identity';
 import {
@@ -140,17 +141,18 @@ it.each<[string, Launch, string]>([
     const install = minutes && { route: OFFER, routeAddedAt: Date.now() - minutes * 60_000 };
     useDeferredLinkStore.setState(install || useDeferredLinkStore.getInitialState());
     steer({ flags: { [flag]: true }, device: { launchLink } });
-    signIn('ida');
+    const name = `ida to ${path} by ${flag}`; // some things happen once to each member
+    signIn(name);
     await useMemberScopedOnboardingFlowStore.persist.rehydrate();
     useMemberScopedOnboardingFlowStore.getState().setHasSeenOnboardingFlow(Boolean(member.hasSeenJourney));
     signIn('ben');
     await useMemberScopedOnboardingFlowStore.persist.rehydrate();
-    signIn('ida'); // whose things are loaded only while the app starts
+    signIn(name); // whose things are loaded only while the app starts
     useAuth0Store.setState({
       user: { authentication_action: member.hasJustRegistered ? 'register' : 'login' } as never,
     });
     const app = start('/', {
-      'GET account/account/member': { id: 'id-ida', state: status },
+      'GET account/account/member': { id: `id-${name}`, state: status },
       'GET cms/api/globals/campaignSettings/GB/landing': { name: 'spring' },
       'GET cms/api/globals/campaignSettings/DE/landing': { name: 'herbst' },
     });
@@ -245,6 +247,29 @@ it('opens the journey after the question about the status, when both are due', a
   expect(app.getPathname()).toBe('/graduate-flow');
   await run(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
   expect(app.getPathname()).toBe('/onboarding-journey');
+  steer({ flags: { OnboardingFlowExistingUsers: false } });
+});
+
+const JOURNEY = '/onboarding-journey';
+const pressSomething = () => useHomeTouches.setState(({ touches }) => ({ touches: touches + 1 }));
+
+it.each([
+  ['opens over the home tab, once', () => {}, [JOURNEY, '/', '/']],
+  ['leaves who uses it alone until they come back there', pressSomething, ['/', JOURNEY, '/']],
+  ['pulls nobody off an offer', () => router.push(OFFER), [OFFER, JOURNEY, '/']],
+])('the journey %s', async (name, act, paths) => {
+  signIn(name);
+  await useMemberScopedOnboardingFlowStore.persist.rehydrate();
+  const app = start('/', { 'GET account/account/member': { id: `id-${name}`, state: 'Verified' } });
+  await run(act);
+  await run(() => steer({ flags: { OnboardingFlowExistingUsers: true } })); // as late as on a slow line
+  const visited = [app.getPathname()];
+  while (visited.length < paths.length) {
+    await run(() => router.push(OFFER));
+    await run(() => router.dismissAll());
+    visited.push(app.getPathname());
+  }
+  expect(visited).toEqual(paths);
   steer({ flags: { OnboardingFlowExistingUsers: false } });
 });
 

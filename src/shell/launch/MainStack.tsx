@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router';
 
+import { UnderScreens } from '@/design-system';
 import { useStatusSelectionHeight } from '@/features/lifecycle';
 import { formSheetPresentation, useGetScreenOptions } from '@/navigation';
 
@@ -33,7 +34,11 @@ export function MainStack() {
   const { modalScreenOptions, baseFormSheetScreenOptions } = useGetScreenOptions();
   const statusSelectionHeight = useStatusSelectionHeight();
   return (
-    <Stack initialRouteName="(tabs)" screenOptions={{ headerShadowVisible: false, headerTitleAlign: 'center' }}>
+    <Stack
+      initialRouteName="(tabs)"
+      screenOptions={{ headerShadowVisible: false, headerTitleAlign: 'center' }}
+      screenLayout={({ children }) => <UnderScreens>{children}</UnderScreens>}
+    >
       {WITHOUT_HEADER.map((name) => (
         <Stack.Screen key={name} name={name} options={HIDDEN} />
       ))}

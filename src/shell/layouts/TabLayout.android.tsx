@@ -31,7 +31,11 @@ export function TabLayout() {
       screenListeners={tabListeners}
     >
       {TABS.map((tab) => (
-        <NativeTabs.Trigger key={tab.name} name={tab.name}>
+        <NativeTabs.Trigger
+          key={tab.name}
+          name={tab.name}
+          contentStyle={{ backgroundColor: colors.background_secondary }}
+        >
           <NativeTabs.Trigger.Label>{t(tab.label)}</NativeTabs.Trigger.Label>
           <NativeTabs.Trigger.Icon src={icon(tab)} />
         </NativeTabs.Trigger>

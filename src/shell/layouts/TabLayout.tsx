@@ -1,5 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { loadAsync } from 'expo-font';
 import { Tabs } from 'expo-router/js-tabs';
 import type { ColorValue } from 'react-native';
 
@@ -9,6 +10,9 @@ import { useTranslation } from '@/locales';
 import { TABS, tabListeners } from './tabs';
 
 const ICON_SIZE = 24;
+
+// Whoever asks for a font first gets it last: the icon of the open tab, and after the splash screen has left.
+void loadAsync({ ...MaterialIcons.font, ...MaterialCommunityIcons.font });
 
 type Tab = (typeof TABS)[number];
 

@@ -3,12 +3,13 @@ import { useCallback, useState } from 'react';
 
 import { FullScreenLoader } from '@/design-system';
 import { fromRouteParam } from '@/links';
-import { Sentry } from '@/logging';
+import { Sentry, withoutQuery } from '@/logging';
 import { FallbackErrorMsg, useGoHome } from '@/navigation';
 
 const LONGEST_WAIT_MS = 8000;
 
 const decoded = (link: string | undefined) => link && fromRouteParam(link);
+const reported = (link: string | undefined) => link && withoutQuery(fromRouteParam(link));
 
 function HomeRedirect() {
   useFocusEffect(useGoHome());
@@ -29,7 +30,12 @@ export function UnmatchedRoute() {
       setIsWaiting(false);
       Sentry.captureEvent({
         message: 'Unmatched route',
-        tags: { initial, systemPath, unhandledDeepLink, deepLink: Boolean(unhandledDeepLink) },
+        tags: {
+          initial,
+          systemPath: reported(systemPath),
+          unhandledDeepLink: reported(unhandledDeepLink),
+          deepLink: Boolean(unhandledDeepLink),
+        },
       });
     }, LONGEST_WAIT_MS);
     // The router has decoded one of them and not the other.

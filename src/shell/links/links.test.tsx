@@ -37,8 +37,11 @@ const ROUTES = {
   '(main)/partners/[id]/view': Screen,
   '(main)/lists/[id]': Screen,
   '(main)/webview/[route]': Screen,
+  '(main)/games': Screen,
+  '(main)/debug': Screen,
   '(onboarding)/_layout': () => <Stack />,
   '(onboarding)/login': Screen,
+  '(onboarding)/logout': Screen,
   '+not-found': UnmatchedRoute,
   '+native-intent': { redirectSystemPath },
 };
@@ -170,15 +173,15 @@ it.each([
   expect(useOnboardingStore.getState().isLandingScreenActioned).toBe(hasLink);
 });
 
-it('a link that leads nowhere brings the member home in the end, and is reported', async () => {
+it('a link that leads nowhere brings the member home in the end, and is reported without its secret', async () => {
   const app = startApp('quorvex://lists/x');
   await app.wait();
-  await app.arrive('quorvex://debug');
+  await app.arrive('quorvex://debug?token=SECRET');
   await app.wait(7500);
   expect(app.path()).toBe('/+not-found');
   await app.wait(1000);
   expect(app.screens()).toEqual(['(tabs)']);
-  expect(reports()).toHaveLength(1);
+  expect(reports()).toMatchObject([{ args: { tags: { systemPath: 'quorvex://debug' } } }]);
 });
 
 it('what the attribution service knows of the link that started the app takes the place of what it looked like', async () => {
@@ -201,12 +204,59 @@ it.each([
   const report = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
   const app = startApp('quorvex://');
   await app.wait();
-  follow('https://www.quorvex.localhost/a?auth=theirs&b=1&%61uTh=theirs');
+  follow('https://www.quorvex.localhost/a?auth=theirs&b=1&%61uTh=theirs&au\tth=theirs');
   await app.wait();
   expect(app.params().route).toBe('https://www.quorvex.localhost/a?b=1&');
   expect(report).toHaveBeenCalledWith(expect.objectContaining({ deepLink: 'https://www.quorvex.localhost/a?b=1&' }));
   report.mockRestore();
 });
+
+const SITE = 'https://www.quorvex.localhost';
+const HOSTILE_LINKS = [
+  'x.auth0://logout',
+  `x.auth0://webview/${encodeURIComponent(`${SITE}/a?auth=theirs`)}`,
+  'org.quorvex.app.auth0://debug',
+  'org.quorvex.app://logout',
+  'org.quorvex.app://expo-development-client/?url=quorvex%3A%2F%2Flogout',
+  'quorvex://expo-development-client/?url=quorvex%3A%2F%2Flogout',
+  'quorvex://logout',
+  'QUORVEX://logout',
+  'quorvex:\\\\debug',
+  'quorvex://lists/%2e%2e/logout',
+  'quorvex://games?campaignName=..',
+  `${SITE}/games?campaignName=%2E%2e&title=x`,
+  '/logout',
+  `${SITE}/a?au\tth=theirs`,
+  `${SITE}/a?b=1&a\r\nuth=theirs`,
+  `${SITE}/a?%61%55th=theirs`,
+  `${SITE}\\a?AUTH=theirs`,
+  `https:\\\\www.quorvex.localhost\\a?auth=theirs`,
+  'HTTPS://WWW.QUORVEX.LOCALHOST/a?auth=theirs',
+  'https://me:secret@www.quorvex.localhost/a?auth=theirs',
+  'https://www.quorvex.localhost@example.org/a?auth=theirs',
+  'javascript:alert(1)',
+];
+
+it.each(HOSTILE_LINKS)(
+  '%j signs nobody in or out, and opens only what is for links, whichever way it comes',
+  async (link) => {
+    const app = startApp(link);
+    const ways = [
+      () => {},
+      () => app.arrive(link),
+      () => happen('push', { action: 'deeplink', url: link }),
+      () => happen('attribution', { deepLinkStatus: 'FOUND', data: { deep_link_value: link, link } }),
+    ];
+    for (const follow of ways) {
+      await follow();
+      await app.wait(9000);
+      expect(['(tabs)', 'webview/[route]']).toContain(app.screens()?.at(-1));
+      const { route } = app.params();
+      const names = route ? [...new URL(String(route)).searchParams.keys()] : [];
+      expect(names.filter((name) => /auth/i.test(name))).toEqual([]);
+    }
+  },
+);
 
 it('what the attribution service knows of a link counts, but never interrupts a sign-in', async () => {
   const link = 'https://go.example/a%20b';

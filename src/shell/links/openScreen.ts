@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 
 import { isWebViewHref, toRouteParam } from '@/links';
-import { useOnboardingStore } from '@/member';
+import { useMemberScopedModalStore, useOnboardingStore } from '@/member';
 import { type Navigation, goHome, useCampaignStore, useDeferredLinkStore } from '@/navigation';
 
 import { withKnownPartner } from './withKnownPartner';
@@ -19,6 +19,7 @@ function isInOnboarding(navigation: Navigation) {
 /** Opens the screen that a link stands for on top of those that are open in the main group, wherever the member is. */
 export function openScreen(navigation: Navigation, href: Href) {
   useCampaignStore.getState().setHasDeepLinkBeenHandled(true);
+  useMemberScopedModalStore.getState().closeModal(); // a prompt belongs to the page that the member leaves
   if (href === '/') {
     goHome(navigation);
     return;

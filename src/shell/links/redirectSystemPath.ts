@@ -1,4 +1,5 @@
-import { appScheme, isIdentityCallback, withoutToken } from '@/links';
+import { applicationId } from '@/config';
+import { appScheme, withoutToken } from '@/links';
 import { Logger } from '@/logging';
 
 interface SystemLink {
@@ -7,10 +8,12 @@ interface SystemLink {
   initial: boolean;
 }
 
-const isDevelopmentLink = (path: string) => __DEV__ && path.startsWith(`exp+${appScheme}://`);
+/** The toolkit starts a development build by it. The page that it names isn't for the router. */
+const isDevelopmentStart = (path: string) => path.startsWith(`${applicationId}://expo-development-client/`);
 
-/** The web verification waits for this one itself. */
-const isVerificationCallback = (path: string) => path.includes('account/auth/verify');
+/** Pages in the system's browser lead back by these, and whoever opened the browser waits for them. */
+const isBrowserAnswer = (path: string) =>
+  path.startsWith(`${applicationId}://`) || path.includes('account/auth/verify');
 
 const isBareStart = (path: string) => path === `${appScheme}://` || path === `${appScheme}:///`;
 
@@ -21,8 +24,8 @@ const isBareStart = (path: string) => path === `${appScheme}://` || path === `${
 export function redirectSystemPath({ path: received, initial }: SystemLink): string | null {
   const path = withoutToken(received);
   Logger.debug('native-intent', 'redirectSystemPath', { path, initial });
-  if (isDevelopmentLink(path) || isIdentityCallback(path)) return path;
-  if (isVerificationCallback(path)) return null;
   if (initial && isBareStart(path)) return path;
+  if (initial && isDevelopmentStart(path)) return `${appScheme}://`;
+  if (isBrowserAnswer(path)) return null;
   return `/+not-found?initial=${initial}&systemPath=${encodeURIComponent(path)}`;
 }

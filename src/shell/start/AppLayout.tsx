@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 
 import { useInitaliseData } from '@/data';
-import { AppInSight } from '@/design-system';
+import { AppInSight, theme } from '@/design-system';
 import { useAuth0IsReady } from '@/identity';
 import { useAppStatsStore } from '@/logging';
 import { useFlag, useSyncMemberState } from '@/member';
@@ -23,7 +23,11 @@ import { useDeepLink } from '../links/useDeepLink';
 import { useSystemLinks } from '../links/useSystemLinks';
 import { useSplash } from './useSplash';
 
-const PLAIN = { headerShown: false, animation: 'none' } as const;
+const PLAIN = {
+  headerShown: false,
+  animation: 'none',
+  contentStyle: { backgroundColor: theme.colors.background_secondary }, // what the splash screen leaves behind
+} as const;
 
 const AppStack = () => (
   <>
@@ -43,14 +47,14 @@ function useUxCam(hasConsentCompleted: boolean) {
   }, [hasConsentCompleted, isReplayOn]);
 }
 
-function useNotifications(isStoresHydrated: boolean, hasConsentCompleted: boolean) {
+function useNotifications(hasConsentCompleted: boolean) {
   const hasJourney = useFlag('OnboardingFlow', false); // which asks for the permission itself
   const isExponeaConfigured = useSystemStore((state) => state.isExponeaConfigured);
   useEffect(() => {
-    if (!isStoresHydrated || !isExponeaConfigured) return;
+    if (!isExponeaConfigured) return;
     void notificationService.clearNotificationBadge();
     if (hasConsentCompleted && !hasJourney) void notificationService.requestPermissions();
-  }, [isStoresHydrated, isExponeaConfigured, hasConsentCompleted, hasJourney]);
+  }, [isExponeaConfigured, hasConsentCompleted, hasJourney]);
 }
 
 /** Starts what depends on the member, in this order, and keeps the splash screen up until they are known. */
@@ -62,16 +66,15 @@ export function AppLayout() {
   useExponeaInAppMessages();
   useAppsFlyerSession();
   const isAuthReady = useAuth0IsReady();
-  const { isStoresHydrated } = useInitaliseData({ isAuthReady });
-  const syncedMember = useSyncMemberState({ isAuthReady });
-  const isUserReady = isAuthReady && isStoresHydrated && Boolean(syncedMember);
+  useInitaliseData({ isAuthReady });
+  const isUserReady = useSyncMemberState({ isAuthReady }) !== false;
   const { hasConsentCompleted } = usePrivacyConsent({ isUserReady });
 
   useEffect(() => useAppStatsStore.getState().incrementTimesUserOpenedApp(), []);
   const isInSight = useSplash(isUserReady);
   useTrackScreenView({ isInSight });
   useUxCam(hasConsentCompleted);
-  useNotifications(isStoresHydrated, hasConsentCompleted);
+  useNotifications(hasConsentCompleted);
 
   return (
     <AppInSight value={isInSight}>

@@ -58,6 +58,15 @@ it('a first start covers the app, and asks nothing, until it’s known who uses 
   expect(calls()).toContain('banner shown');
 });
 
+it('lets a known member in although no service answers', async () => {
+  serve({ 'GET account/account/member': () => new Promise(() => {}) });
+  await signIn('ada');
+  const hide = jest.spyOn(splash, 'hide').mockClear();
+  renderRouter({ _layout: Root, '(main)/_layout': Plain, '(main)/index': () => null }, { initialUrl: '/' });
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(hide).toHaveBeenCalledTimes(1);
+});
+
 describe('in the whole app', () => {
   /** Brings what several screens have. */
   function Screen() {

@@ -6,6 +6,7 @@ import {
   getList,
   getPayloadCMS,
   getPost,
+  trimCategoryName,
 } from '@/data';
 import type { AnalyticsResolvers } from '@/reporting';
 
@@ -52,7 +53,8 @@ export const analyticsResolvers: AnalyticsResolvers = {
     };
   },
   async categoryResolver(identifier) {
-    const category = await getCategory({ identifier });
+    const category =
+      (await getCategory({ identifier })) ?? (await getCategory({ identifier: trimCategoryName(identifier) }));
     return {
       categoryId: category?.id,
       categoryName: category?.name,

@@ -1,4 +1,4 @@
-import { registerEmailPreferences } from '@/data';
+import { loadMemberStores, registerEmailPreferences } from '@/data';
 import { getApiCredentials, initialiseCredentials } from '@/identity';
 import { Logger, Sentry } from '@/logging';
 import { followMember } from '@/member';
@@ -20,6 +20,7 @@ const SERVICES: Record<string, () => unknown> = {
   logger: () => Logger.initialize(),
   'tokens for requests': () => registerApiCredentialsResolver(getApiCredentials),
   'sign-in': initialiseCredentials, // before the first drawing, which would hold it up
+  'stores of the member': loadMemberStores,
   splash: () => splash.keep(),
   flags: () => featureFlags.startStreaming(),
   analytics: () => segment.init(analyticsResolvers),

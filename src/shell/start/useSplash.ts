@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 
 import { refetchGetMemberAccount } from '@/member';
 import { appState } from '@/platform/app-state';
@@ -26,7 +26,8 @@ function keepAsking() {
 export function useSplash(isUserReady: boolean) {
   const [hasGone, setHasGone] = useState(false);
 
-  useEffect(() => {
+  // What the first drawing leaves to do later would hold up the timer.
+  useLayoutEffect(() => {
     if (!isUserReady) return keepAsking();
     const timer = setTimeout(() => {
       splash.hide();

@@ -17,7 +17,7 @@ function MenuButton({ title, Icon, onPress, toggle }: MenuItem) {
   const parts = (
     <>
       {Icon && <Icon color={black} width={24} height={24} />}
-      <Text variant="body_medium_menu" flex={1}>
+      <Text variant="body_medium_menu" flex={1} minWidth={0} android_hyphenationFrequency="full">
         {title}
       </Text>
       {toggle ?? <Icons.ChevronRightIcon color={black} width={20} height={20} />}

@@ -1,12 +1,11 @@
 import { router } from 'expo-router';
 
-import { isQuorvexStaff } from '@/cards';
 import { WEB_BASE_URL } from '@/config';
 import { Icons } from '@/design-system/icons';
 import { useIsSignedIn } from '@/identity';
 import { toRouteParam } from '@/links';
 import { useTranslation } from '@/locales';
-import { useAuth, useFlag } from '@/member';
+import { isQuorvexStaff, useAuth, useFlag } from '@/member';
 
 import type { MenuItem } from './Menu';
 import { openWebPage } from './openWebPage';

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 
 import { usePostMemberEmailPreferences } from '@/data';
-import { Box, Toggle } from '@/design-system';
+import { Box, Toggle, announce } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
@@ -13,13 +13,16 @@ import { Menu, type MenuItem } from '../menu/Menu';
 
 function EmailToggle({ label }: { label: string }) {
   const { data: account } = useGetMemberAccount();
+  const { t } = useTranslation();
   const { mutateAsync } = usePostMemberEmailPreferences();
 
   async function change(emailOptIn: boolean) {
     try {
       await mutateAsync({ emailOptIn });
     } catch {
-      return; // it's logged, and the switch is back where it was
+      // It's logged, and the switch is back where it was.
+      announce(t('ErrorTerms.SomethingWentWrong'));
+      return;
     }
     if (!emailOptIn) return;
     void track('content interaction', {

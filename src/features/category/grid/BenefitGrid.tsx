@@ -10,6 +10,7 @@ import {
   type ListProps,
   Spinner,
   UnreachableNotice,
+  useHasLargeLetters,
   useResponsive,
   useScreenContainerStyles,
 } from '@/design-system';
@@ -33,6 +34,7 @@ export function BenefitGrid(props: Props) {
   const { isGtTablet, isDesktop } = useResponsive();
   const { contentContainer } = useScreenContainerStyles();
   const columns = isDesktop ? 4 : isGtTablet ? 3 : 2;
+  const hasLargeLetters = useHasLargeLetters();
 
   function open({ data }: BenefitItem, position: number) {
     const { benefit, partner } = data;
@@ -46,9 +48,7 @@ export function BenefitGrid(props: Props) {
   return (
     <List
       {...reporting}
-      // The list can't change its columns.
-      key={columns}
-      numColumns={columns}
+      numColumns={hasLargeLetters ? Math.ceil(columns / 2) : columns}
       data={items}
       keyExtractor={({ data }, index) => data.benefit?.id ?? `${index}`}
       contentContainerStyle={contentContainer}

@@ -1,5 +1,5 @@
 import { useMemberScopedGraduatedModalStore, useMemberScopedOnboardingFlowStore, useOnboardingStore } from '@/member';
-import { queryClient } from '@/network';
+import { forgetAnswers } from '@/network';
 
 import { DebugTitle, SecondaryButton } from '../pieces';
 
@@ -7,7 +7,7 @@ const ACTIONS = {
   'Clear Graduated Modal Store': () => useMemberScopedGraduatedModalStore.getState().clear(),
   'Clear Onboarding Store': () => useOnboardingStore.getState()._DANGEROUSLY_clear(),
   'Reset Onboarding Flow': () => useMemberScopedOnboardingFlowStore.getState().setHasSeenOnboardingFlow(false),
-  'Clear React Query cache': () => queryClient.removeQueries(),
+  'Clear React Query cache': forgetAnswers,
 };
 
 /** Each puts something back to how it was at first, at once and without a question. */

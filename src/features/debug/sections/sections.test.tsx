@@ -46,7 +46,7 @@ const ELIGIBLE = 'GET account/v6.0/graduate/eligible';
 const JOIN = 'POST account/v6.0/graduate/join';
 
 it('copies a field of the account, and says so only when it was copied', async () => {
-  const account = { name: 'Sam', labels: ['a', 'b'], points: 0 };
+  const account = { id: 'sam', name: 'Sam', state: 'Registered', labels: ['a', 'b'], points: 0 };
   await renderScreen(<AccountSection />, { answers: { [ACCOUNT]: account }, member: 'sam' });
   await press('labels');
   await press('points');
@@ -64,7 +64,10 @@ it.each([
   ['an eligible student', {}, { [ELIGIBLE]: { eligible: true }, [JOIN]: {} }, 'Successfully joined Nexalume', 1],
   ['whom the service fails', {}, { [ELIGIBLE]: { eligible: true }, [JOIN]: 500 }, 'Error joining Nexalume', 1],
 ])('converts a student to a graduate: %s', async (_, account, answers, title, joins) => {
-  await renderScreen(<AccountSection />, { answers: { [ACCOUNT]: { id: 'x', ...account }, ...answers }, member: 'x' });
+  await renderScreen(<AccountSection />, {
+    answers: { [ACCOUNT]: { id: 'x', state: 'Verified', ...account }, ...answers },
+    member: 'x',
+  });
   await press('Convert Student Account to Graduate');
   expect(titles()).toEqual([title]);
   expect(requests.filter((request) => request === JOIN)).toHaveLength(joins);

@@ -15,6 +15,7 @@ function CollapsibleSectionContent({ isExpanded, children }: PropsWithChildren<{
   return (
     <Animated.View
       style={[{ width: '100%', overflow: 'hidden' }, opening]}
+      {...{ inert: !isExpanded }} // or the Tab key would get to its links
       aria-hidden={!isExpanded}
       importantForAccessibility={isExpanded ? 'auto' : 'no-hide-descendants'}
     >

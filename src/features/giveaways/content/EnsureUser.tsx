@@ -1,11 +1,10 @@
 import { router } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 
-import { Button, Text, theme } from '@/design-system';
+import { Button, LoadingCircle, Text, UnreachableNotice, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
-import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
-import { useAuth, useAuthStore } from '@/member';
+import { checkAccount, useAuth, useMemberStatus } from '@/member';
 
 const InsteadButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Button variant="primary" flexDirection="row" justifyContent="center" gap="s2" onPress={onPress}>
@@ -22,18 +21,22 @@ type Props = PropsWithChildren<{ authenticated?: boolean; verified?: boolean }>;
 export function EnsureUser({ authenticated = false, verified = false, children }: Props) {
   const { t } = useTranslation();
   const { login } = useAuth();
-  const isSignedIn = useIsSignedIn();
-  const isVerified = useAuthStore((state) => state.userIsVerified);
-  if (authenticated && !isSignedIn) {
+  const status = useMemberStatus();
+  if (authenticated && status === 'visitor') {
     return <InsteadButton label={t('ActionTerms.JoinNow')} onPress={() => login()} />;
   }
-  if (verified && !isVerified) {
-    return (
-      <InsteadButton
-        label={t('Terms.VerifyYourAccount')}
-        onPress={() => router.push({ pathname: '/verify', params: { action: 'verify' } })}
-      />
-    );
+  if (!verified || status === 'verified') return children;
+  switch (status) {
+    case 'waiting':
+      return <LoadingCircle />;
+    case 'failed':
+      return <UnreachableNotice onRetry={checkAccount} />;
+    default:
+      return (
+        <InsteadButton
+          label={t('Terms.VerifyYourAccount')}
+          onPress={() => router.push({ pathname: '/verify', params: { action: 'verify' } })}
+        />
+      );
   }
-  return children;
 }

@@ -1,7 +1,7 @@
 import { ActivityIndicator } from 'react-native';
 
 import { WEB_BASE_URL } from '@/config';
-import { Box, Button, Text } from '@/design-system';
+import { Box, Button, Text, useAnnouncement } from '@/design-system';
 import { openOutside } from '@/links';
 import { useTranslation } from '@/locales';
 
@@ -9,11 +9,14 @@ import { EnsureUser } from './EnsureUser';
 
 function GiveawayActionError() {
   const { t } = useTranslation();
+  const title = t('ErrorTerms.SmallProblem');
+  const text = t('ErrorTerms.GiveawayEntryError');
+  useAnnouncement(`${title}. ${text}`);
   return (
-    <Box alignItems="center" gap="s2" padding="s1" accessibilityLiveRegion="polite">
-      <Text variant="error_semibold">{t('ErrorTerms.SmallProblem')}</Text>
+    <Box alignItems="center" gap="s2" padding="s1">
+      <Text variant="error_semibold">{title}</Text>
       <Text variant="error" textAlign="center">
-        {t('ErrorTerms.GiveawayEntryError')}
+        {text}
       </Text>
     </Box>
   );

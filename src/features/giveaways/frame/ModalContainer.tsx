@@ -1,10 +1,10 @@
-import { type PropsWithChildren, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { type PropsWithChildren, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 import { ScrollView } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { Box, Button } from '@/design-system';
+import { Box, Button, InFront } from '@/design-system';
 
 import { ControlBar } from './ControlBar';
 
@@ -15,6 +15,7 @@ const SLOWEST_FLICK = 500;
 /** A sheet over the screen beneath, which a press beside it or a flick closes. */
 export function ModalContainer({ onClose, children }: PropsWithChildren<{ onClose: () => void }>) {
   const [isAtTop, setIsAtTop] = useState(true);
+  const sheet = useRef<View>(null);
 
   const flick = Gesture.Pan()
     .enabled(isAtTop)
@@ -29,29 +30,31 @@ export function ModalContainer({ onClose, children }: PropsWithChildren<{ onClos
     setIsAtTop(nativeEvent.contentOffset.y <= 0);
 
   return (
-    <Box flex={1}>
-      {/* The button in the bar below does the same for whoever can't see the gap. */}
-      <Button
-        width="100%"
-        height={GAP}
-        accessible={false}
-        focusable={false}
-        importantForAccessibility="no-hide-descendants"
-        aria-hidden
-        onPress={onClose}
-      />
-      <GestureDetector gesture={flick}>
-        <Box flex={1}>
-          <ControlBar onClose={onClose} showCloseButton />
-          <ScrollView
-            onScroll={followScroll}
-            scrollEventThrottle={16}
-            contentContainerStyle={{ flexGrow: 1, overflow: 'hidden' }}
-          >
-            {children}
-          </ScrollView>
-        </Box>
-      </GestureDetector>
-    </Box>
+    <InFront content={sheet} onBack={onClose}>
+      <Box flex={1}>
+        {/* The button in the bar below does the same for whoever can't see the gap. */}
+        <Button
+          width="100%"
+          height={GAP}
+          accessible={false}
+          focusable={false}
+          importantForAccessibility="no-hide-descendants"
+          aria-hidden
+          onPress={onClose}
+        />
+        <GestureDetector gesture={flick}>
+          <Box ref={sheet} flex={1}>
+            <ControlBar onClose={onClose} showCloseButton />
+            <ScrollView
+              onScroll={followScroll}
+              scrollEventThrottle={16}
+              contentContainerStyle={{ flexGrow: 1, overflow: 'hidden' }}
+            >
+              {children}
+            </ScrollView>
+          </Box>
+        </GestureDetector>
+      </Box>
+    </InFront>
   );
 }

@@ -50,26 +50,28 @@ export function AdditionalBenefitsContent({ giveaway, trackImpression }: Props) 
   }
 
   return (
-    <Box backgroundColor="white">
-      <Text variant="sub_title_medium" paddingHorizontal="s4" paddingBottom="s4" paddingTop="s6">
+    <Box variant="constrainMaxWidth">
+      <Text variant="sub_title_medium" paddingBottom="s4" paddingTop="s6" accessibilityRole="header">
         {t('AppTerms.MoreFrom', { partner: partnerDisplayName })}
       </Text>
-      <HorizontalCarousel
-        resetScrollOnDataChange
-        data={benefits?.filter(({ id }) => id !== giveawayId)}
-        keyExtractor={({ id }, index) => `${id}_${index}`}
-        contentContainerStyle={{ paddingBottom: theme.spacing.s8 }}
-        onItemsImpressionChanged={onItemsImpressionChanged}
-        ListEmptyComponent={<Box minWidth={TILE_WIDTH} minHeight={TILE_HEIGHT.default} />}
-        renderItem={({ item, index }) => {
-          const card = { imageUrl: item.defaultImageUrl, title: partnerDisplayName, partnerLogoUrl };
-          return item.type === 'competition' ? (
-            <GiveawayCard {...card} tag={<GiveawayTag benefit={item} />} onPress={() => open(item, index)} />
-          ) : (
-            <PerkCard {...card} text={item.displayName ?? ''} onPress={() => open(item, index)} />
-          );
-        }}
-      />
+      <Box variant="fullBleed">
+        <HorizontalCarousel
+          resetScrollOnDataChange
+          data={benefits?.filter(({ id }) => id !== giveawayId)}
+          keyExtractor={({ id }, index) => `${id}_${index}`}
+          contentContainerStyle={{ paddingBottom: theme.spacing.s8 }}
+          onItemsImpressionChanged={onItemsImpressionChanged}
+          ListEmptyComponent={<Box minWidth={TILE_WIDTH} minHeight={TILE_HEIGHT.default} />}
+          renderItem={({ item, index }) => {
+            const card = { imageUrl: item.defaultImageUrl, title: partnerDisplayName, partnerLogoUrl };
+            return item.type === 'competition' ? (
+              <GiveawayCard {...card} tag={<GiveawayTag benefit={item} />} onPress={() => open(item, index)} />
+            ) : (
+              <PerkCard {...card} text={item.displayName ?? ''} onPress={() => open(item, index)} />
+            );
+          }}
+        />
+      </Box>
     </Box>
   );
 }

@@ -110,6 +110,20 @@ it.each([
   ['a campaign without a title', campaign('', null, { title: null }), '/campaigns/spring?title=&color='],
 ])('leads to %s', (_, block, destination) => expect(sectionsOf([block])[0]?.props).toMatchObject({ destination }));
 
+it('names an announcement without a title after what it opens', () => {
+  const { campaignPage } = campaign('', null);
+  const sections = sectionsOf([
+    quickLinks,
+    campaign('', null, { campaignPage: { ...campaignPage, displayName: 'Spring savings' } }),
+    { ...announcement('https://www.quorvex.localhost/GB/en-GB/lists/summer-sale?page=1'), title: null },
+  ]);
+  expect(sections.slice(1).map(({ props }) => 'name' in props && props.name)).toEqual([
+    'Spring savings',
+    'summer sale',
+  ]);
+  expect(sections[0]?.props).toMatchObject({ additionalPills: [{ displayName: 'Spring savings' }] });
+});
+
 it.each([
   [undefined, undefined, true],
   [NOW, NOW, true],

@@ -36,6 +36,9 @@ const LONGEST_SILENCE_MS = 6000;
 const isOutOfReach = ({ data, isError, isPaused }: { data?: unknown; isError: boolean; isPaused: boolean }) =>
   data === undefined && (isError || isPaused);
 
+/** Who laid the tab out. With "nothing" known, a few sections stand in until something is. */
+export type LayoutOrigin = 'editors' | 'categories' | 'nothing';
+
 /** The sections of the home tab, of which there are always some: the editors' layout, else one by categories. */
 export function useHomeScreenConfig() {
   const document = useDocumentSections();
@@ -43,8 +46,8 @@ export function useHomeScreenConfig() {
   const [base] = useState(buildConfig);
   const isOverdue = useIsOverdue(document.isLoading, PATIENCE_MS);
   const config = document.data ?? (document.isLoading && !isOverdue ? null : categories.data) ?? base;
-  const isProvisional = config === base;
-  const isSilent = useIsOverdue(isProvisional, LONGEST_SILENCE_MS);
+  const origin: LayoutOrigin = document.data ? 'editors' : config === base ? 'nothing' : 'categories';
+  const isSilent = useIsOverdue(origin === 'nothing', LONGEST_SILENCE_MS);
 
   async function refetch() {
     const refetched = await document.refetch();
@@ -53,8 +56,7 @@ export function useHomeScreenConfig() {
 
   return {
     config,
-    /** Whether these sections only stand in until something is known. */
-    isProvisional,
+    origin,
     refetch,
     isRefetching: document.isRefetching || categories.isRefetching,
     /** Nothing is known of the region, and nothing can be had now. */

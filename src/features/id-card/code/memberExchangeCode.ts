@@ -25,6 +25,8 @@ export const LONGEST_TIMER_MS = 2 ** 31 - 1;
 /** In milliseconds; not a number for a time that can't be read. */
 export const timeLeft = ({ displayUntil }: MemberExchangeCode) => Date.parse(displayUntil) - Date.now();
 
+export const isOver = (code: MemberExchangeCode) => !(timeLeft(code) > 0);
+
 /** The end by this phone's clock, which may be minutes fast: the code lasts a minute. */
 function endHere(displayUntil: string, serviceDate: unknown) {
   const ahead = Date.now() - Date.parse(String(serviceDate));

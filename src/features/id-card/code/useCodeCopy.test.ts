@@ -35,8 +35,9 @@ it('shows the code itself again after a moment', async () => {
   jest.useRealTimers();
 });
 
-it('doesn’t say so when the clipboard refused it', async () => {
+it('says something else when the clipboard refused it', async () => {
   copy.mockRejectedValueOnce(new Error('refused'));
   const { result } = await copyCode();
   expect(result.current.showCopyConfirmation).toBe(false);
+  expect(announce).toHaveBeenLastCalledWith('Try again now or later');
 });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo } from 'react-native';
 
+import { announce } from '@/design-system';
 import { useTranslation } from '@/locales';
 import { Logger } from '@/logging';
 import { clipboard } from '@/platform/clipboard';
@@ -23,9 +23,10 @@ export function useCodeCopy(code: string | undefined, displayUntil: string | und
     try {
       await clipboard.copy(code);
       setCopied({ code });
-      AccessibilityInfo.announceForAccessibility(t('Terms.Copied')); // nobody hears what's drawn
+      announce(t('Terms.Copied')); // nobody hears what's drawn
     } catch (error) {
       Logger.error('useCodeCopy', 'Error copying code', error);
+      announce(t('ErrorTerms.RetryCopy'));
     }
   }
 

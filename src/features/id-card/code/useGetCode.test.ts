@@ -5,6 +5,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useAuthStore } from '@/member';
 import { apiClient, queryClient, registerApiCredentialsResolver } from '@/network';
 import { clientPersister, persistOptions } from '@/network/queries/persistence';
+import { happen } from '@/platform/stand-in';
 import { AppFrame, settle } from '@/testing/renderScreen';
 import { requests, sent, serve, signIn } from '@/testing/services';
 
@@ -30,6 +31,8 @@ async function turnCard(answer: () => number | object, held = 0) {
   return result;
 }
 
+type Card = Awaited<ReturnType<typeof turnCard>>;
+
 beforeAll(() => registerApiCredentialsResolver(async ({ scope }) => ({ accessToken: `token for ${scope}` })));
 beforeEach(() => onCodeExpired.mockClear());
 
@@ -49,6 +52,20 @@ it('drops a code when its time is up, and gets another one for the next turn', a
   await settle();
   expect(requests).toHaveLength(2);
   jest.useRealTimers();
+});
+
+it.each([
+  ['the card is turned, and comes anew', (card: Card) => card.current.getCode(), 'QXC.1', 0],
+  ['the app is opened again', () => happen('appstate', { state: 'active' }), undefined, 1],
+])('a code that ended while the phone slept goes when %s', async (_, wake, codeAfter, timesExpired) => {
+  const card = await turnCard(() => until(Date.now() + MINUTE));
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * MINUTE); // no timer has run meanwhile
+  act(() => wake(card));
+  expect(card.current.valueToEncode).toBeUndefined();
+  await settle();
+  clock.mockRestore();
+  expect(card.current.valueToEncode).toBe(codeAfter);
+  expect(onCodeExpired).toHaveBeenCalledTimes(timesExpired);
 });
 
 it.each([

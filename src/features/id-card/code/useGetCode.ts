@@ -3,8 +3,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { refetchMissing } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { Logger } from '@/logging';
+import { appState } from '@/platform/app-state';
 
-import { LONGEST_TIMER_MS, expireMemberExchangeCode, timeLeft, useGetMemberExchangeCode } from './memberExchangeCode';
+import {
+  LONGEST_TIMER_MS,
+  expireMemberExchangeCode,
+  isOver,
+  timeLeft,
+  useGetMemberExchangeCode,
+} from './memberExchangeCode';
 
 /** Nobody at a till waits longer in silence. What comes later still shows. */
 const PATIENCE_MS = 10_000;
@@ -25,7 +32,12 @@ export function useGetCode({ onCodeExpired }: { onCodeExpired: () => void }) {
   useEffect(() => {
     if (!code) return undefined;
     const timer = setTimeout(expire, Math.min(timeLeft(code) || 0, LONGEST_TIMER_MS));
-    return () => clearTimeout(timer);
+    // The timer stands still while the phone sleeps.
+    const stopListening = appState.onChange((state) => state === 'active' && isOver(code) && expire());
+    return () => {
+      clearTimeout(timer);
+      stopListening();
+    };
   }, [code]);
 
   useEffect(() => {
@@ -33,6 +45,7 @@ export function useGetCode({ onCodeExpired }: { onCodeExpired: () => void }) {
   }, [error]);
 
   function getCode() {
+    if (code && isOver(code)) expireMemberExchangeCode();
     setRequest({ enabled: true });
     if (hasError) void refetchMissing();
   }

@@ -20,6 +20,8 @@ jest.mock('@shopify/react-native-skia', () => ({
 const mockScene = jest.fn((_: IdCardSceneProps) => null);
 jest.mock('./IdCardScene', () => ({ IdCardScene: (scene: IdCardSceneProps) => mockScene(scene) }));
 
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useIsFocused: () => true }));
+
 const mockMenu = jest.fn();
 jest.mock('@expo/react-native-action-sheet', () => ({
   useActionSheet: () => ({ showActionSheetWithOptions: mockMenu }),
@@ -56,6 +58,7 @@ async function press(name: string) {
   await settle();
 }
 const turn = () => press('Flip your ID card');
+const described = () => screen.getByRole('image').props.accessibilityLabel;
 const buttons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
 
 beforeAll(() => registerApiCredentialsResolver(async () => ({ accessToken: 'token' })));
@@ -87,9 +90,12 @@ it('asks again for a code that didn’t come, and copies it', async () => {
   const before = buttons();
   await turn();
   expect(shown()).toBe('failure');
+  expect(described()).toMatch(/^Couldn’t load your/);
   answer = nextCode;
   await press('Try again');
   expect(shown()).toBe('code 1');
+  expect(described()).toBe('Your Quorvex iD code: code 1, Ada, Verified student');
+  expect(buttons()).toEqual(['Copy code', 'Flip your ID card']);
   await press('Copy code');
   expect(shown()).toBe('Copied');
   expect(recorded).toContainEqual(expect.objectContaining({ service: 'clipboard', args: { text: 'code 1' } }));
@@ -132,15 +138,16 @@ it.each([
   expect(shown()).toBe(side);
 });
 
-it('a tap on the photo’s place asks for one, a swipe over it turns the card', async () => {
+it('a tap or a click on the photo’s place asks for one, a swipe over it turns the card', async () => {
   await open(nextCode);
   const [swipe, , photo] = gestures();
+  fireGestureHandler(photo!, [{ state: State.BEGAN }, { state: State.ACTIVE }, { state: State.END }]);
+  await settle();
+  fireEvent(screen.getByRole('button', { name: 'Add photo' }), 'click'); // as a screen reader does it
+  expect(mockMenu).toHaveBeenCalledTimes(2);
   fireGestureHandler(photo!, [{ state: State.BEGAN }, { state: State.FAILED }]);
   fireGestureHandler(swipe!, [{ state: State.BEGAN }, { state: State.ACTIVE }, { translationX: 300 }]);
   await settle();
   expect(shown()).toBe('code 1');
-  expect(mockMenu).not.toHaveBeenCalled();
-  fireGestureHandler(photo!, [{ state: State.BEGAN }, { state: State.ACTIVE }, { state: State.END }]);
-  await settle();
-  expect(mockMenu).toHaveBeenCalledTimes(1);
+  expect(mockMenu).toHaveBeenCalledTimes(2);
 });

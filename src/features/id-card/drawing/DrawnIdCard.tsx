@@ -5,7 +5,8 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { Box, Button } from '@/design-system';
+import { Button, useAnnouncement, useHeading } from '@/design-system';
+import { useTranslation } from '@/locales';
 
 import { CodeCopyOverlay, CodeErrorOverlay } from '../code/CodeOverlays';
 import { useCodeCopy } from '../code/useCodeCopy';
@@ -21,10 +22,12 @@ import { useIdCardAnalytics } from '../useIdCardAnalytics';
 import { type IdCardProps, useIdCardProps } from '../useIdCardProps';
 import { IdCardScene } from './IdCardScene';
 import { useAnimatedColorPalette } from './useAnimatedColorPalette';
+import { usePhoto } from './usePhoto';
 
 /** The card as it lives: it turns under the finger, and its back shows the code for tills. */
 export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCardLayout }) {
   const { name, institution, avatar, enableCardFlip = false, enableIntroWiggle = false, isAlone = false } = props;
+  const { t } = useTranslation();
   const { badgeProps, expiry, sentence } = useIdCardProps(props);
   const palette = useAnimatedColorPalette(useIdCustomisationStore());
   const motion = useCardGestures({
@@ -36,6 +39,7 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
   const { cardSide, flipCard } = motion;
 
   const { avatarPhoto, openImageSelectionMenu } = useShownPhoto(avatar);
+  const photo = usePhoto(avatarPhoto);
   const { cardActionGesture, actionOpacity } = useCardAction({
     onCardActionPress: openImageSelectionMenu,
     cardTap: motion.cardTap,
@@ -57,6 +61,14 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
     },
   );
 
+  // Screen readers see nothing of the drawing.
+  const codeSentence = hasError
+    ? t('Terms.CouldntLoadYourQuorvexIDCode')
+    : `${t('Terms.YourIDCode')}: ${code.valueToDisplay ?? t('AppTerms.Loading')}`;
+  const description = side === 'back' ? [codeSentence, name, badgeProps.text].join(', ') : sentence;
+  useAnnouncement(side === 'back' ? codeSentence : undefined);
+  const heading = useHeading();
+
   const { canvas } = layout;
   const size = { width: canvas.width, height: canvas.height };
   return (
@@ -64,13 +76,19 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
     <View style={[size, { direction: 'ltr' }]}>
       <GestureDetector gesture={motion.cardGesture} touchAction={isAlone ? 'none' : 'pan-y'}>
         <View style={size}>
-          <View accessible accessibilityRole="image" accessibilityLabel={sentence}>
+          <View
+            ref={isAlone ? heading : undefined}
+            accessible
+            accessibilityRole="image"
+            accessibilityLabel={description}
+          >
             <Canvas style={size}>
               <IdCardScene
-                {...{ name, institution, expiry, badgeProps, layout, palette, motion, avatarPhoto, actionOpacity }}
+                {...{ name, institution, expiry, badgeProps, layout, palette, motion, photo, actionOpacity }}
                 code={{
                   ...code,
                   hasError,
+                  isAwaited: side === 'back' && !copy.isReady,
                   copyConfirmationText: copy.copyConfirmationText,
                   showCopyConfirmation: copy.showCopyConfirmation,
                   isPressed: copy.isCodeCopyPressed,
@@ -78,7 +96,14 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
               />
             </Canvas>
           </View>
-          <CardActionTouchTarget avatarPhoto={avatarPhoto} layout={layout} gesture={cardActionGesture} />
+          {side === 'front' && (
+            <CardActionTouchTarget
+              hasPhoto={photo !== null}
+              layout={layout}
+              gesture={cardActionGesture}
+              onPress={openImageSelectionMenu}
+            />
+          )}
         </View>
       </GestureDetector>
       {side === 'back' && (
@@ -92,15 +117,17 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
       )}
       {side === 'back' && hasError && <CodeErrorOverlay layout={layout} onPress={getCode} />}
       {enableCardFlip && (
-        <Box position="absolute" width={1} height={1} opacity={0}>
-          <Button
-            width={1}
-            height={1}
-            accessibilityLabel="Flip your ID card"
-            accessibilityHint="Shows your Quorvex ID QR code"
-            onPress={() => flipCard()}
-          />
-        </Box>
+        // Nobody sees it, but screen readers pass over what is transparent, or off the screen as the canvas's corner is.
+        <Button
+          position="absolute"
+          start={canvas.horizontalPadding}
+          top={canvas.verticalPadding}
+          width={1}
+          height={1}
+          accessibilityLabel="Flip your ID card"
+          accessibilityHint="Shows your Quorvex ID QR code"
+          onPress={() => flipCard()}
+        />
       )}
     </View>
   );

@@ -18,9 +18,6 @@ import { IdCardScene, type IdCardSceneProps } from './IdCardScene';
 import { loadTypefaces } from './text/typefaces';
 
 jest.mock('expo-font', () => ({ loadAsync: async () => {} })); // for letters outside the canvas
-// A drawing waits for nothing, so photos are there from the start, by their colour.
-const mockPhotos = new Map<string | undefined, SkImage | null>();
-jest.mock('./usePhoto', () => ({ usePhoto: (address?: string) => mockPhotos.get(address) ?? null }));
 
 const layout = computeIdCardLayout(390);
 const { width, height } = layout.card;
@@ -51,6 +48,7 @@ const code = {
   copyConfirmationText: '',
   showCopyConfirmation: false,
   hasError: false,
+  isAwaited: false,
   isPressed: false,
 };
 
@@ -90,7 +88,7 @@ async function draw({ x, y, width: areaWidth, height: areaHeight, scale = 1 }: A
         name="山田 太郎"
         institution="Test University"
         expiry={undefined}
-        avatarPhoto={undefined}
+        photo={null}
         actionOpacity={still(1)}
         badgeProps={{ text: 'Verified student', backgroundColor: 'white' }}
         palette={colours(STUDENT_DEFAULT_SWATCH)}
@@ -104,7 +102,13 @@ async function draw({ x, y, width: areaWidth, height: areaHeight, scale = 1 }: A
   return new Uint8ClampedArray(image?.readPixels() ?? []);
 }
 
-beforeAll(loadTypefaces);
+const photos: Record<string, SkImage | null> = {};
+
+beforeAll(async () => {
+  await loadTypefaces();
+  for (const colour of ['blue', 'red'])
+    photos[colour] = await drawAsImage(<Fill color={colour} />, { width: 9, height: 9 });
+});
 
 const swatches = [STUDENT_DEFAULT_SWATCH, GRADUATE_DEFAULT_SWATCH, ...COLOR_SWATCHES];
 
@@ -142,21 +146,24 @@ const canvasOf = ({ canvas }: IdCardLayout) => ({
 /** The same for a side of the card that says something else. */
 async function edgesOf(side: CardSide, card: Partial<IdCardSceneProps>) {
   const whole = canvasOf(layout);
-  const usual = { motion: lying(side), avatarPhoto: 'blue' };
+  const usual = { motion: lying(side), photo: photos.blue };
   return edgesBetween(await draw(whole, usual), await draw(whole, { ...usual, ...card }), whole);
 }
 
 const badge = { badgeProps: { text: 'Graduate', backgroundColor: 'white' } };
 /** As long as the other name: letters that no font has would look the same. */
 const person = [{ name: '佐藤 花子' }, { institution: 'Another College' }];
+const anotherPhoto = {
+  get photo() {
+    return photos.red;
+  },
+};
 const expiry = { label: 'Verified until', date: '11 July 2027' };
 
 it.each<[CardSide, Partial<IdCardSceneProps>[]]>([
-  ['front', [{ avatarPhoto: 'red' }, badge, ...person, { expiry }]],
+  ['front', [anotherPhoto, badge, ...person, { expiry }]],
   ['back', [{ code: { ...code, valueToDisplay: '9WXY4MNP' } }, ...person, badge]],
 ])('says on its %s who the member is, each thing in a place of its own', async (side, said) => {
-  for (const colour of ['blue', 'red'])
-    mockPhotos.set(colour, await drawAsImage(<Fill color={colour} />, { width: 9, height: 9 }));
   const margin = layout.canvas.horizontalPadding + 20;
   const rows = [];
   const middles = [];
@@ -199,13 +206,21 @@ it.each([320, 360, 390])('keeps all that the front says on the card, on a phone 
   expect(Buffer.from(long).equals(Buffer.from(none))).toBe(true);
 });
 
-it.each(['de-DE', 'ja-JP', 'th-TH'])('says in %s within the card that the code didn’t come', async (language) => {
-  const beside = { x: 0, y: 0, width: (layout.canvas.width - 230) / 2, height: layout.canvas.height };
-  const back = (hasError: boolean) => draw(beside, { motion: lying('back'), code: { ...code, hasError } });
-  await i18n.changeLanguage(language);
-  const [failed, usual] = [await back(true), await back(false)];
-  expect(Buffer.from(failed).equals(Buffer.from(usual))).toBe(true);
-});
+it.each(['de-DE', 'sv-SE', 'ja-JP', 'th-TH'])(
+  'says in %s that the code didn’t come, in a place of its own',
+  async (language) => {
+    const whole = canvasOf(layout);
+    const failure = () => draw(whole, { motion: lying('back'), code: { ...code, hasError: true } });
+    await i18n.changeLanguage(language);
+    const written = await failure();
+    i18n.addResource(language, 'translation', 'Terms.CouldntLoadYourQuorvexIDCode', ' ');
+    const { left, right, top, bottom } = edgesBetween(written, await failure(), whole);
+    expect(right - left).toBeLessThan(230);
+    const { codeBlockAbsoluteTop } = layout.back;
+    expect(top).toBeGreaterThan(codeBlockAbsoluteTop + 45); // the sign above it
+    expect(bottom).toBeLessThan(codeBlockAbsoluteTop + 125); // the button below
+  },
+);
 
 describe.each([320, 390])('on a phone %i wide', (phoneWidth) => {
   const place = computeIdCardLayout(phoneWidth);
@@ -225,8 +240,8 @@ describe.each([320, 390])('on a phone %i wide', (phoneWidth) => {
     [
       'the button on a photo',
       getPhotoHitRect(place, true),
-      () => show({ avatarPhoto: 'blue' }),
-      () => show({ avatarPhoto: 'blue', actionOpacity: still(0.5) }),
+      () => show({ photo: photos.blue }),
+      () => show({ photo: photos.blue, actionOpacity: still(0.5) }),
     ],
     [
       'the code to copy',

@@ -76,7 +76,12 @@ export function useImageSelection({ onPhotoChanged, onPhotoRefused }: Options) {
   function openImageSelectionMenu() {
     const options = [...SOURCES.map(({ option }) => t(option)), t('ActionTerms.Cancel')];
     showActionSheetWithOptions(
-      { title: t('AccountTerms.EditPhotoInstruction'), options, cancelButtonIndex: SOURCES.length },
+      {
+        title: t('AccountTerms.EditPhotoInstruction'),
+        options,
+        cancelButtonIndex: SOURCES.length,
+        useModal: true, // a dialog, with the card out of reach behind it
+      },
       (choice) => {
         const chosen = choice === undefined ? undefined : SOURCES[choice];
         if (chosen)

@@ -35,6 +35,17 @@ async function sendPhoto(photo: PickedPhoto, subject: string | null) {
 
 type Photo = Pick<MemberAccount, 'photoUrl' | 'photoIsSet'>;
 
+/** For each photo on its way, what it stands in place of. */
+const formerPhotos = new Map<string, Photo>();
+
+/** Gives what comes back in place of a photo that was refused, also for a later one that stood in its place. */
+function takeBack(uri: string) {
+  const former = formerPhotos.get(uri);
+  formerPhotos.delete(uri);
+  for (const [later, { photoUrl }] of formerPhotos) if (former && photoUrl === uri) formerPhotos.set(later, former);
+  return former;
+}
+
 /** Gives the member another photo. It shows at once, and the former one again when the upload fails. */
 export function usePostMemberAvatar() {
   const subject = useAuth0Store((state) => state.sub);
@@ -43,15 +54,19 @@ export function usePostMemberAvatar() {
     mutationKey: [postMemberAvatarMutationKey, ofMember(subject)],
     // A photo that waits for the network would be lost when the app closes, without a word.
     networkMode: 'always',
-    onMutate: async ({ uri }: PickedPhoto): Promise<Photo | undefined> =>
-      (await show({ photoUrl: uri, photoIsSet: true })).prevDataPriorToUpdate,
+    async onMutate({ uri }: PickedPhoto) {
+      const { prevDataPriorToUpdate: former } = await show({ photoUrl: uri, photoIsSet: true });
+      if (former) formerPhotos.set(uri, former);
+    },
     mutationFn: (photo) => sendPhoto(photo, subject),
     onError: (error) => Logger.error('usePostMemberAvatar', error.message),
-    async onSettled(_, error, { uri }, earlier) {
+    async onSettled(_, error, { uri }) {
+      const former = error ? takeBack(uri) : undefined;
+      formerPhotos.delete(uri);
       const { prevDataPriorToUpdate: now } = await show({});
       if (now?.photoUrl !== uri) return; // the member has picked another one meanwhile
-      if (error && earlier) await show({ photoUrl: earlier.photoUrl, photoIsSet: earlier.photoIsSet });
-      // The phone remembers only what the service says, and the earlier one may not have arrived either.
+      if (former) await show({ photoUrl: former.photoUrl, photoIsSet: former.photoIsSet });
+      // The phone remembers only what the service says.
       void refetchGetMemberAccount();
     },
   });

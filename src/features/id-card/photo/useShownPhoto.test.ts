@@ -89,7 +89,8 @@ it('a new photo stays while the service still tells of the former', async () => 
 it.each([
   ['stays when that one fails', 200, 'https://photos/2.png'],
   ['goes when both fail', 500, 'https://photos/old.jpg'],
-])('a photo picked while another is on its way %s', async (_, status, shownAtLast) => {
+  ['goes when both fail in a dead spot', 500, 'https://photos/old.jpg', false],
+])('a photo picked while another is on its way %s', async (_, status, shownAtLast, isOnline = true) => {
   const arrivals: ((status: number) => void)[] = [];
   servePhotos(withPhoto, () => new Promise((resolve) => arrivals.push(resolve)));
   const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
@@ -102,9 +103,11 @@ it.each([
   await act(async () => arrivals[0]?.(500));
   await settle(1);
   expect(card.current.avatarPhoto).toBe('file:///2.png');
+  onlineManager.setOnline(isOnline);
   await act(async () => arrivals[1]?.(status));
-  await settle();
+  await settle(isOnline ? 0 : 1);
   expect(card.current.avatarPhoto).toBe(shownAtLast);
+  onlineManager.setOnline(true);
 });
 
 it.each([

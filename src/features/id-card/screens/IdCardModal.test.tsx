@@ -41,10 +41,11 @@ async function open(account: object | number, sheet?: ReactNode, held = 0) {
 const card = () => screen.getByRole('image');
 
 beforeEach(() => back.mockClear());
+afterEach(() => onlineManager.setOnline(true));
 
 it.each([
-  ['a student', withPhoto, 'Ada, Verified student, Verified until July 1, 2027'],
-  ['a graduate', { ...ada, isGraduate: true }, 'Ada, Graduate, Access expires on July 1, 2027'],
+  ['a student', withPhoto, 'Ada, Verified student, Verified until 1 July 2027'],
+  ['a graduate', { ...ada, isGraduate: true }, 'Ada, Graduate, Access expires on 1 July 2027'],
   ['a student without an end', { ...ada, expires: null }, 'Ada, Verified student'],
   ['a student whose end can’t be read', { ...ada, expires: 'soon' }, 'Ada, Verified student'],
   ['someone whose status has ended', { ...ada, state: 'Expired' }, 'Ada, Expired'],
@@ -98,8 +99,7 @@ it.each([
 ])('%s, and can be left', async (_, isOnline, account, { hasTrouble, timesBack }) => {
   onlineManager.setOnline(isOnline);
   await open(account, undefined, typeof account === 'function' ? 1 : 0);
-  onlineManager.setOnline(true);
-  expect(screen.queryByText(/something went wrong/) !== null).toBe(hasTrouble);
+  expect(screen.queryByText('Try again') !== null).toBe(hasTrouble);
   expect(screen.queryByTestId('id-card')).toBeNull();
   expect(back).toHaveBeenCalledTimes(timesBack);
   fireEvent.press(screen.getByText('Done'));

@@ -1,10 +1,9 @@
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
-import { isQuorvexStaff } from '@/cards';
-import { Box, Button, Modal, Spinner, Text } from '@/design-system';
+import { Box, Button, Modal, Spinner, Text, UnreachableNotice, useIsOverdue } from '@/design-system';
 import { useTranslation } from '@/locales';
-import { type MemberAccount, useGetMemberAccount } from '@/member';
+import { type MemberAccount, checkAccount, isQuorvexStaff, useAccountCheck, useGetMemberAccount } from '@/member';
 import { goBackOrHome } from '@/navigation';
 import { track } from '@/reporting';
 
@@ -35,11 +34,17 @@ const MemberCard = ({ account }: { account: MemberAccount }) => (
   </>
 );
 
+/** Then the member can ask again. */
+const PATIENCE_MS = 10_000;
+
 /** The member's card over whatever asked for it, ready to be shown in a shop. */
 export function IdCardModal() {
   const { t } = useTranslation();
-  const { data: account, isFetching } = useGetMemberAccount();
+  const { data: account } = useGetMemberAccount();
+  const accountCheck = useAccountCheck();
   const isVisitor = account?.state === 'Anon';
+  const isWaiting = isVisitor || accountCheck === 'waiting';
+  const isOverdue = useIsOverdue(isWaiting, PATIENCE_MS);
 
   useEffect(() => void track('id shown', {}), []);
   useFocusEffect(
@@ -53,13 +58,20 @@ export function IdCardModal() {
       {account && !isVisitor ? (
         <MemberCard account={account} />
       ) : (
-        <Box minHeight={300} justifyContent="center" padding="s8">
-          {isVisitor || isFetching ? (
+        <Box
+          width="100%"
+          maxWidth={ID_CARD_MAX_WIDTH}
+          minHeight={300}
+          justifyContent="center"
+          padding="s8"
+          paddingBottom="s16"
+        >
+          {isWaiting && !isOverdue ? (
             <Spinner color="white" style={{ backgroundColor: 'transparent' }} />
           ) : (
-            <Text variant="body_medium" color="white" textAlign="center" accessibilityLiveRegion="polite">
-              {t('ErrorTerms.SomethingWentWrong')}
-            </Text>
+            <Box backgroundColor="white" borderRadius={16}>
+              <UnreachableNotice onRetry={checkAccount} />
+            </Box>
           )}
         </Box>
       )}

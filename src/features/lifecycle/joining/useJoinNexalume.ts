@@ -54,7 +54,10 @@ export function useJoinNexalume() {
     });
     if (outcome === 'refused') setExpiryAlertsDisabled(true);
     const freshAccount = refetchAccount(); // also after a failure: the service may have heard the request
-    if (outcome === 'joined') await inTime(freshAccount);
+    if (outcome === 'joined' && !(await inTime(freshAccount))?.isSuccess) {
+      postponeFlow(); // which greets the new graduate at the next start
+      return setStep(undefined);
+    }
     setStep(outcome);
   }
 

@@ -1,11 +1,9 @@
-import { Pressable } from 'react-native';
-
 import { Box, Button, Checkbox, Tag, Text, theme } from '@/design-system';
 import type { Icon as IconComponent } from '@/design-system/icons';
 
 import type { FlowCheckboxItem, FlowScreenConfig, FlowSelectItem } from './flowTypes';
 
-const { colors, spacing } = theme;
+const { colors } = theme;
 
 /** A text that marks its bold words with two asterisks on either side. */
 function TaCText({ text, icon: Icon }: { text: string; icon?: IconComponent }) {
@@ -86,24 +84,18 @@ function CheckboxSection({ item, setChecked }: { item: FlowCheckboxItem; setChec
   const { label, selected = false } = item;
   const color = selected ? colors.primary_main : colors.silver_main;
   return (
-    // The whole row can be pressed; readers and the keyboard meet only the box.
-    <Pressable
-      accessible={false}
-      focusable={false}
-      onPress={setChecked}
-      style={{ flexDirection: 'row', alignItems: 'center', gap: spacing.s3, minHeight: 44 }}
+    <Checkbox
+      checked={selected}
+      setChecked={setChecked}
+      accessibilityLabel={label}
+      minHeight={44}
+      style={{ borderColor: color, backgroundColor: selected ? color : colors.white }}
+      checkMarkStyle={{ color: colors.white, width: 10, height: 7 }}
     >
-      <Checkbox
-        checked={selected}
-        setChecked={setChecked}
-        accessibilityLabel={label}
-        style={{ borderColor: color, backgroundColor: selected ? color : colors.white }}
-        checkMarkStyle={{ color: colors.white, width: 10, height: 7 }}
-      />
       <Text variant="body" color="silver_dark" flex={1}>
         {label}
       </Text>
-    </Pressable>
+    </Checkbox>
   );
 }
 

@@ -18,7 +18,7 @@ export function GradModal({ header, color = 'white', onClose, children }: PropsW
   const closing: ModalProps = onClose ? { isClosable: isFocused, onClose } : {};
   return (
     <Modal {...closing}>
-      <Box width="100%" maxWidth={500} borderRadius={16} overflow="hidden" backgroundColor={color}>
+      <Box width="100%" borderRadius={16} overflow="hidden" backgroundColor={color}>
         <ArchedHeader {...header} />
         <Box padding="s4" gap="s4">
           {children}

@@ -1,4 +1,5 @@
 import { type ViewStyle, useWindowDimensions } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { Carousel } from 'react-native-reanimated-carousel';
 
 import { Box, Text, useFontScale } from '@/design-system';
@@ -23,6 +24,7 @@ export function TextCarousel({ data }: Props) {
   const { width, height } = useWindowDimensions();
   const isSmall = height < 700 || width < 400;
   const maxScale = largestScale(width);
+  const isMotionReduced = useReducedMotion();
   const ownHeight = HEIGHT * Math.min(useFontScale(), maxScale);
   return (
     // Screen readers get all lines at once: moving ones can't be read out.
@@ -44,7 +46,7 @@ export function TextCarousel({ data }: Props) {
         )}
         orientation="vertical"
         loop
-        autoplay
+        autoplay={!isMotionReduced}
         autoplayInterval={2000}
         itemAnimation={slideOver(ownHeight)}
         style={{ width: '100%', height: ownHeight }}

@@ -4,10 +4,10 @@ const text = z.string().nullish();
 const number = z.number().nullish();
 const error = z.looseObject({ code: z.coerce.string(), message: text }).nullish();
 /**
- * Set by the app when no answer came, or a refusal: the service never said that the member has no code. Then `error`
- * says why.
+ * Set by the app when the service gave no answer of its own, so that it never said that the member has no code. Then
+ * `error` says why.
  */
-const isUnanswered = z.boolean().optional();
+const failure = z.enum(['refused', 'out-of-reach']).optional();
 
 /**
  * The forms of an answer (granted, restricted, ineligible, error) are told apart by the fields that are there, whatever
@@ -29,7 +29,7 @@ export const PerkAccessResponseSchema = z.looseObject({
   perkMinimumInstitution: number,
   institutionName: text,
   error,
-  isUnanswered,
+  failure,
 });
 
 export const OfferAccessResponseSchema = z.looseObject({
@@ -38,7 +38,7 @@ export const OfferAccessResponseSchema = z.looseObject({
   code: text,
   destinationUrl: text,
   error,
-  isUnanswered,
+  failure,
 });
 
 export type PerkAccessResponse = z.output<typeof PerkAccessResponseSchema>;

@@ -23,8 +23,7 @@ const NOTHING = {
 type Facts = Parameters<typeof calculateBenefitAccess>[0];
 
 const READY: Facts = {
-  isSignedIn: true,
-  isVerified: true,
+  member: 'verified',
   benefit: PERK,
   accessDetails: { additionalInfo: 'Info', instructions: 'Ask' },
   areDetailsAwaited: false,
@@ -48,9 +47,11 @@ const showAnswer = (benefit: Benefit, answer: object) =>
 const secondsAgo = (seconds: number) => new Date(Date.now() - seconds * 1000).toISOString();
 
 it.each<[string, Partial<Facts>, string, object]>([
-  ['it is loading, whoever asks', { benefit: undefined, isSignedIn: false }, 'loading', { type: 'loading' }],
-  ['nobody is signed in', { isSignedIn: false, isVerified: false }, 'error', { waysOn: ['auth'] }],
-  ['the member isn’t verified', { isVerified: false }, 'error', { waysOn: ['verify'] }],
+  ['it is loading, whoever asks', { benefit: undefined, member: 'visitor' }, 'loading', { type: 'loading' }],
+  ['nobody is signed in', { member: 'visitor' }, 'error', { waysOn: ['auth'] }],
+  ['the member isn’t verified', { member: 'unverified' }, 'error', { waysOn: ['verify'] }],
+  ['it isn’t known yet whether they are', { member: 'waiting' }, 'loading', { type: 'loading' }],
+  ['that can’t be found out', { member: 'failed' }, 'error', { code: '1.MISSING_DATA', waysOn: ['retry', 'support'] }],
   [
     'there are no access details',
     { accessDetails: null },

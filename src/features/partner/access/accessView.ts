@@ -22,7 +22,7 @@ export interface AccessText {
   params?: TextValues;
 }
 
-interface AccessTexts {
+export interface AccessTexts {
   actionAdditionalInfo?: AccessText;
   actionsInstructions?: AccessText;
 }
@@ -64,8 +64,9 @@ const error = (code: string, terms: AccessTexts, ...waysOn: BenefitErrorActionTy
   waysOn,
 });
 
-const genericError = (code: string) =>
-  error(code, texts('PerkTerms.SmallProblem', 'ErrorTerms.SomethingWentWrong'), 'retry', 'support');
+export const SMALL_PROBLEM = texts('PerkTerms.SmallProblem', 'ErrorTerms.SomethingWentWrong');
+
+const genericError = (code: string) => error(code, SMALL_PROBLEM, 'retry', 'support');
 
 /** For a service that is silent. What it answers later still shows. */
 export const OVERDUE = genericError(`${SUCCESS_CODES.BENEFIT_ACCESS_LOADING}.BENEFIT_ACCESS_LOADING`);

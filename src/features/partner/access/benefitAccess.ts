@@ -1,4 +1,5 @@
 import type { Benefit, BenefitAccessDetails } from '@/data';
+import type { MemberStatus } from '@/member';
 
 import type { OfferAccessResponse, PerkAccessResponse } from './accessAnswers';
 import { OFFER_CODE_ISSUE_RESULT_CODES, PERK_TYPE_CODES } from './accessCodes';
@@ -54,9 +55,8 @@ interface AccessRequest<Answer> {
   data: Answer | undefined;
 }
 
-interface BenefitAccessFacts {
-  isSignedIn: boolean;
-  isVerified: boolean;
+export interface BenefitAccessFacts {
+  member: MemberStatus;
   /** Absent while it's on its way. */
   benefit: Benefit | undefined;
   /** Null when there are none, so that the benefit can't be used. */
@@ -98,14 +98,22 @@ function readOfferAnswer(answer: OfferAccessResponse, use: Use): BenefitAccessAc
 
 const isSuccess = ({ code }: BenefitAccessAction) => code === PERK_ACCESS_SUCCESS || code === OFFER_ACCESS_SUCCESS;
 
+const NOWHERE: Use = { channel: '', terms: {} };
+
+/** Whether the member got a code, a link, or may show their card. */
+export const isPerkGranted = (answer: PerkAccessResponse) => isSuccess(readPerkAnswer(answer, NOWHERE));
+export const isOfferGranted = (answer: OfferAccessResponse) => isSuccess(readOfferAnswer(answer, NOWHERE));
+
 /** What a member may do with a benefit, and what came of the request for it. */
 export function calculateBenefitAccess(facts: BenefitAccessFacts): BenefitAccessResult {
-  const { isSignedIn, isVerified, benefit, accessDetails, perkAccess, offerAccess } = facts;
+  const { member, benefit, accessDetails, perkAccess, offerAccess } = facts;
   const refuse = (action: BenefitAccessAction): BenefitAccessResult => ({ state: 'error', action });
 
-  if (!benefit) return { state: 'loading', action: { code: IDLE } };
-  if (!isSignedIn || !isVerified) return refuse({ code: ERROR_CODES.AUTH_ERROR, data: { isSignedIn } });
-  if (accessDetails === null) return refuse({ code: ERROR_CODES.MISSING_DATA });
+  if (!benefit || member === 'waiting') return { state: 'loading', action: { code: IDLE } };
+  if (member === 'visitor' || member === 'unverified') {
+    return refuse({ code: ERROR_CODES.AUTH_ERROR, data: { isSignedIn: member === 'unverified' } });
+  }
+  if (member === 'failed' || accessDetails === null) return refuse({ code: ERROR_CODES.MISSING_DATA });
   const { type, channel, endDate } = benefit;
   if (type !== 'perk' && type !== 'offer') return refuse({ code: ERROR_CODES.INVALID_BENEFIT_TYPE });
   // A date that is absent or can't be read never counts as past.

@@ -22,16 +22,16 @@ export function useRequester(): Requester {
   return { subject, regionCode, locale };
 }
 
-type AccessFailure = { error: { code: string; message?: string }; isUnanswered: boolean };
+type AccessFailure = { error: { code: string; message?: string }; failure?: 'refused' | 'out-of-reach' };
 
 /** For what can't even be asked for. */
-export const notAskedFor = (code: string): AccessFailure => ({ error: { code, message: '' }, isUnanswered: true });
+export const notAskedFor = (code: string): AccessFailure => ({ error: { code, message: '' }, failure: 'refused' });
 
 function toFailure(reason: unknown): AccessFailure {
-  if (!isAxiosError(reason)) return { error: { code: 'UNKNOWN', message: String(reason) }, isUnanswered: false };
+  if (!isAxiosError(reason)) return { error: { code: 'UNKNOWN', message: String(reason) } };
   const { response, code = 'UNKNOWN' } = reason;
   const error = { code: response ? String(response.status) : code, message: response?.data?.message };
-  return { error, isUnanswered: true };
+  return { error, failure: response && response.status < 500 ? 'refused' : 'out-of-reach' };
 }
 
 interface AccessRequest<Answer> {

@@ -1,43 +1,66 @@
+import { useState } from 'react';
+
 import { type Benefit, useGetBenefitAccessDetails } from '@/data';
 import { useIsOverdue } from '@/design-system';
-import { useIsSignedIn } from '@/identity';
-import { useAuthStore } from '@/member';
+import { checkAccount, useMemberStatus } from '@/member';
 
-import { ERROR_CODES, calculateBenefitAccess } from './benefitAccess';
+import { type BenefitAccessFacts, ERROR_CODES, calculateBenefitAccess } from './benefitAccess';
+import { useLastGranted } from './lastGranted';
 import { useOfferAccess } from './useOfferAccess';
 import { type AccessOptions, usePerkAccess } from './usePerkAccess';
 
 /** How long a code that is there waits for the texts around it. */
 const TEXTS_PATIENCE_MS = 1000;
+/** A member at the till can't wait longer without a word. */
+const PATIENCE_MS = 15_000;
 
 export interface OpenedBenefit {
   /** Empty while no card is open. */
   benefitId: string;
   benefit: Benefit | undefined;
+  /** The card is drawn. */
+  isShown: boolean;
 }
 
 /** What the member may do with a benefit, and the commands that ask for access to it. None is given by itself. */
-export function useBenefitAccess({ benefitId, benefit }: OpenedBenefit) {
+export function useBenefitAccess({ benefitId, benefit, isShown }: OpenedBenefit) {
+  const [attempt, setAttempt] = useState(1);
+  const member = useMemberStatus();
   const details = useGetBenefitAccessDetails({ benefitId });
   const areDetailsLate = useIsOverdue(details.isLoading, TEXTS_PATIENCE_MS, benefitId);
   const { id = '', type, channel = 'online', content } = benefit ?? {};
   const perkAccess = usePerkAccess({ subdomain: content?.subdomain ?? '', channel });
   const offerAccess = useOfferAccess({ offerId: id });
+  const lastGranted = useLastGranted(benefitId);
 
   // For a moment after another card has opened, the answer is still that for the first.
   const answerFor = <Answer>({ variables, data }: { variables?: AccessOptions; data?: Answer }) => ({
     isIdle: variables?.benefitId !== benefitId,
     data,
   });
-  const accessResult = calculateBenefitAccess({
-    isSignedIn: useIsSignedIn(),
-    isVerified: useAuthStore((state) => state.userIsVerified),
+  const facts: BenefitAccessFacts = {
+    member,
     benefit,
     accessDetails: details.data,
     areDetailsAwaited: details.isLoading && !areDetailsLate,
     perkAccess: answerFor(perkAccess),
     offerAccess: answerFor(offerAccess),
+  };
+  const newest = calculateBenefitAccess(facts);
+  const { data: answer, variables } = type === 'offer' ? offerAccess : perkAccess;
+  const isAwaited = newest.state !== 'success' && newest.state !== 'error';
+  const requestedAt = Math.max(perkAccess.submittedAt, offerAccess.submittedAt);
+  const isOverdue = useIsOverdue(isAwaited && isShown, PATIENCE_MS, `${attempt} ${requestedAt}`);
+
+  // Whoever has seen their code has it in a dead spot, too.
+  const isSilent = newest.state === 'loadingAccessResult' && isOverdue;
+  const hasFailed = newest.state === 'error' && answer?.failure === 'out-of-reach';
+  const earlier = calculateBenefitAccess({
+    ...facts,
+    perkAccess: { isIdle: false, data: lastGranted?.perk },
+    offerAccess: { isIdle: false, data: lastGranted?.offer },
   });
+  const isEarlier = (isSilent || hasFailed) && earlier.state === 'success';
 
   function activateBenefit({ forceNew = false } = {}) {
     if (type === 'perk') perkAccess.mutate({ benefitId, forceNew });
@@ -46,17 +69,22 @@ export function useBenefitAccess({ benefitId, benefit }: OpenedBenefit) {
 
   return {
     accessDetails: details.data,
-    accessResult,
-    requestedAt: Math.max(perkAccess.submittedAt, offerAccess.submittedAt),
+    accessResult: isEarlier ? earlier : newest,
+    /** The service is out of reach, and this is what it gave last. */
+    isEarlier,
+    hasNewCodeFailed: isEarlier && Boolean(variables?.forceNew),
+    isOverdue,
     activateBenefit,
     resetBenefit() {
       perkAccess.reset();
       offerAccess.reset();
     },
     retry() {
-      if (accessResult.action.code === ERROR_CODES.MISSING_DATA) void details.refetch();
+      setAttempt(attempt + 1);
+      if (member === 'waiting' || member === 'failed') void checkAccount();
+      else if (newest.action.code === ERROR_CODES.MISSING_DATA) void details.refetch();
       // A code that the member has is kept, unless the service itself found none.
-      else activateBenefit({ forceNew: Boolean(perkAccess.data && !perkAccess.data.isUnanswered) });
+      else activateBenefit({ forceNew: Boolean(perkAccess.data && !perkAccess.data.failure) });
     },
   };
 }

@@ -3,6 +3,8 @@ import { useMutation } from '@tanstack/react-query';
 import { ofMember } from '@/network';
 
 import { type OfferAccessResponse, OfferAccessResponseSchema } from './accessAnswers';
+import { isOfferGranted } from './benefitAccess';
+import { keepGranted } from './lastGranted';
 import { type Requester, notAskedFor, requestAccess, useRequester } from './requestAccess';
 import type { AccessOptions } from './usePerkAccess';
 
@@ -23,7 +25,11 @@ export function useOfferAccess({ offerId }: { offerId: string }) {
   const { subject, ...place } = requester;
   return useMutation({
     mutationKey: ['perk-access', ofMember(subject), { offerId, ...place }],
-    mutationFn: (_: AccessOptions) => fetchOfferAccess(offerId, requester),
+    async mutationFn({ benefitId }: AccessOptions) {
+      const answer = await fetchOfferAccess(offerId, requester);
+      if (isOfferGranted(answer)) keepGranted(benefitId, requester, { offer: answer });
+      return answer;
+    },
     networkMode: 'offlineFirst',
   });
 }

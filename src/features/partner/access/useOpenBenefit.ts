@@ -1,19 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useIsOverdue } from '@/design-system';
-
 import { OVERDUE, mapAccessResultToAction } from './accessView';
 import { type OpenedBenefit, useBenefitAccess } from './useBenefitAccess';
 import { useCustomAction } from './useCustomAction';
 import { usePerkAccessAnalytics } from './usePerkAccessAnalytics';
 
-/** A member at the till can't wait longer without a word. */
-const PATIENCE_MS = 15_000;
-
 interface Options extends OpenedBenefit {
   partnerId: string;
-  /** The card is drawn: what nobody sees isn't reported. */
-  isShown: boolean;
 }
 
 export type OpenBenefit = ReturnType<typeof useOpenBenefit>;
@@ -23,12 +16,13 @@ export type OpenBenefit = ReturnType<typeof useOpenBenefit>;
  * there is a card to draw, so that the code is there together with the page.
  */
 export function useOpenBenefit({ benefitId, benefit, partnerId, isShown }: Options) {
-  const { accessResult, accessDetails, retry, ...access } = useBenefitAccess({ benefitId, benefit });
+  const { accessResult, ...access } = useBenefitAccess({ benefitId, benefit, isShown });
   const { state, action } = accessResult;
-  const analytics = usePerkAccessAnalytics({ benefitId, partnerId, action, isShown });
+  // Neither what nobody sees is reported nor what was seen before.
+  const isRevealed = isShown && !access.isEarlier;
+  const analytics = usePerkAccessAnalytics({ benefitId, partnerId, action, isRevealed });
   const customAction = useCustomAction(benefit?.content.subdomain);
   const view = mapAccessResultToAction(accessResult);
-  const isOverdue = useIsOverdue(view.type === 'loading' && isShown, PATIENCE_MS, access.requestedAt);
 
   const follow = useEffectEvent(() => {
     if (state === 'attemptAccess') access.activateBenefit();
@@ -42,10 +36,11 @@ export function useOpenBenefit({ benefitId, benefit, partnerId, isShown }: Optio
   useEffect(() => () => drop(), [benefitId]);
 
   return {
-    view: isOverdue ? OVERDUE : view,
-    accessDetails,
+    view: access.isOverdue && view.type === 'loading' ? OVERDUE : view,
+    hasNewCodeFailed: access.hasNewCodeFailed,
+    accessDetails: access.accessDetails,
     customAction,
-    retry,
+    retry: access.retry,
     onActionPressed: analytics.onActionPressed,
     getNewCode() {
       analytics.onNewCodeGenerated();

@@ -3,6 +3,8 @@ import { useMutation } from '@tanstack/react-query';
 import { ofMember, pathSegment } from '@/network';
 
 import { type PerkAccessResponse, PerkAccessResponseSchema } from './accessAnswers';
+import { isPerkGranted } from './benefitAccess';
+import { keepGranted } from './lastGranted';
 import { type Requester, notAskedFor, requestAccess, useRequester } from './requestAccess';
 
 interface Perk {
@@ -42,7 +44,11 @@ export function usePerkAccess(perk: Perk) {
   const { subject, ...place } = requester;
   return useMutation({
     mutationKey: ['perk-access', ofMember(subject), { ...perk, ...place }],
-    mutationFn: ({ forceNew = false }: AccessOptions) => fetchPerkAccess(perk, requester, forceNew),
+    async mutationFn({ benefitId, forceNew = false }: AccessOptions) {
+      const answer = await fetchPerkAccess(perk, requester, forceNew);
+      if (isPerkGranted(answer)) keepGranted(benefitId, requester, { perk: answer });
+      return answer;
+    },
     // Offline it has to fail at once, not wait for a connection.
     networkMode: 'offlineFirst',
   });

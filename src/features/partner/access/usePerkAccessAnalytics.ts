@@ -40,18 +40,18 @@ interface Access {
   partnerId: string;
   /** What came of the member's request. */
   action: BenefitAccessAction;
-  /** The member sees it. */
-  isShown: boolean;
+  /** The member sees it, and for the first time. */
+  isRevealed: boolean;
 }
 
 /** Reports once what a benefit gave the member, until `resetAnalytics`, and each use of it. */
-export function usePerkAccessAnalytics({ benefitId, partnerId, action, isShown }: Access) {
+export function usePerkAccessAnalytics({ benefitId, partnerId, action, isRevealed }: Access) {
   const isRevealReported = useRef(false);
   const ids = { perkId: benefitId, partnerId };
 
   const reportReveal = useEffectEvent(() => {
     const description = describe(action);
-    if (!description || !isShown || isRevealReported.current) return;
+    if (!description || !isRevealed || isRevealReported.current) return;
     isRevealReported.current = true;
     const properties = { ...ids, ...description };
     featureFlags.track('perk-accessed');
@@ -60,7 +60,7 @@ export function usePerkAccessAnalytics({ benefitId, partnerId, action, isShown }
     if (description.codesMode === 'coded') void track('perk revealed', properties);
     void countPerk();
   });
-  useEffect(() => reportReveal(), [action, isShown]);
+  useEffect(() => reportReveal(), [action, isRevealed]);
 
   return {
     resetAnalytics() {

@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import { useAuth0Store } from '@/identity';
-import { calculateHref } from '@/links';
+import { calculateHref, isHref } from '@/links';
 import { Sentry } from '@/logging';
 import { OutsideLinkError, appendAuthToUrl, isOutsideLink, mayGetToken, parseOutsideLink } from '@/navigation';
 import { appState } from '@/platform/app-state';
@@ -57,7 +57,7 @@ export function usePushAccessUrl({ host, onError }: Options) {
   return async function push(link: string | null | undefined, isOpenInApp = false) {
     if (!link) return;
     if (!isOutsideLink(link)) {
-      router.push(link as Href);
+      if (isHref(link)) router.push(link);
       return;
     }
     if (isOpening.current || appState.current() !== 'active') return;

@@ -9,12 +9,18 @@ type Props = TextProps & {
   host: string;
 };
 
-export function AccessTextLine({ text, host, ...props }: Props) {
+/** What a text of a benefit says in the member's language. */
+export function useAccessText(text: AccessText | undefined, host: string) {
   const { t } = useTranslation();
-  if (!text) return null;
+  return text && translateServiceText(t, text.key, { ...text.params, host });
+}
+
+export function AccessTextLine({ text, host, ...props }: Props) {
+  const shown = useAccessText(text, host);
+  if (shown === undefined) return null;
   return (
     <Text textAlign="center" {...props}>
-      {translateServiceText(t, text.key, { ...text.params, host })}
+      {shown}
     </Text>
   );
 }

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 
-import { Button, type ButtonProps, Text, theme } from '@/design-system';
+import { Button, type ButtonProps, Text, theme, useAnnouncement } from '@/design-system';
 import { type Icon, Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 
@@ -36,6 +36,8 @@ export function AnimatedPrimaryButton({ IconOfAction, text, ref, ...button }: Pr
     return () => clearTimeout(timer);
   }, [isFailing]);
 
+  const failure = isFailing ? t('ErrorTerms.RetryCopy') : undefined;
+  useAnnouncement(failure);
   const ShownIcon = isFailing ? Icons.ExclamationIcon : IconOfAction;
   return (
     <Animated.View testID="animated-primary-button" style={shaking}>
@@ -50,7 +52,7 @@ export function AnimatedPrimaryButton({ IconOfAction, text, ref, ...button }: Pr
       >
         <ShownIcon color={theme.colors.white} width={24} height={24} />
         <Text variant="body_semibold" color="white" flexShrink={1}>
-          {isFailing ? t('ErrorTerms.RetryCopy') : text}
+          {failure ?? text}
         </Text>
       </Button>
     </Animated.View>

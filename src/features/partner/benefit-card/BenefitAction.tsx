@@ -2,13 +2,13 @@ import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { ReduceMotion, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
 
-import { Box } from '@/design-system';
+import { Box, announce, theme, useAnnouncement } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 import { Logger } from '@/logging';
 import { clipboard } from '@/platform/clipboard';
 
-import type { BenefitAccessView } from '../access/accessView';
+import { type BenefitAccessView, SMALL_PROBLEM } from '../access/accessView';
 import type { InteractionType } from '../access/usePerkAccessAnalytics';
 import { usePushAccessUrl } from '../access/usePushAccessUrl';
 import { AccessTextLine } from './AccessTextLine';
@@ -16,6 +16,7 @@ import { AnimatedPrimaryButton, type PrimaryButtonHandle } from './AnimatedPrima
 import { CodeToCopy } from './CodeToCopy';
 import { CodeToShow } from './CodeToShow';
 import { DashedLine } from './DashedLine';
+import { Problem } from './Problem';
 import { RenewCodePrompt } from './RenewCodePrompt';
 
 const fade = (to: number) => withTiming(to, { duration: 300 });
@@ -23,8 +24,19 @@ const fade = (to: number) => withTiming(to, { duration: 300 });
 /** The tick stays for a second also where motion is reduced. */
 const showTick = () => withSequence(ReduceMotion.Never, fade(1), withDelay(1000, fade(0), ReduceMotion.Never));
 
+const BUTTON_TEXTS = {
+  redeemable: 'ActionTerms.Copy',
+  activatable: 'ActionTerms.StartShopping_Codeless.discount',
+  quorvexId: 'PerkTerms.ShowQuorvexId',
+} as const;
+
+/** Shows keyboard users where they are: around the button, the code's frame would cut it off. */
+const FOCUS_INSIDE = { outlineOffset: -6, outlineColor: theme.colors.white };
+
 interface Props {
   access: Exclude<BenefitAccessView, { type: 'loading' | 'error' | 'expired' }>;
+  /** The member has asked for another code in vain, and sees the one from before. */
+  hasNewCodeFailed: boolean;
   /** What editors want to happen with this benefit. */
   customAction: string | undefined;
   host: string;
@@ -34,12 +46,24 @@ interface Props {
 }
 
 /** What the member got, with the one button that puts it to use. */
-export function BenefitAction({ access, customAction, host, onPrimaryActionPressed, onForceNew }: Props) {
+export function BenefitAction({
+  access,
+  hasNewCodeFailed,
+  customAction,
+  host,
+  onPrimaryActionPressed,
+  onForceNew,
+}: Props) {
   const { t } = useTranslation();
   const button = useRef<PrimaryButtonHandle>(null);
   const copied = useSharedValue(0);
   const showFailure = () => button.current?.triggerError();
   const pushAccessUrl = usePushAccessUrl({ host, onError: showFailure });
+
+  const code = 'code' in access ? access.code : undefined;
+  const buttonText = t(BUTTON_TEXTS[access.type]);
+  const news = (code?.type === 'text' && code.value) || buttonText;
+  useAnnouncement(hasNewCodeFailed ? undefined : news);
 
   async function copyAndOpen(code: string, url: string | null | undefined) {
     onPrimaryActionPressed('copy and use now');
@@ -52,6 +76,7 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
       return;
     }
     copied.set(showTick());
+    announce(t('Terms.Copied'));
     await pushAccessUrl(url);
   }
 
@@ -74,7 +99,8 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
             <AnimatedPrimaryButton
               ref={button}
               IconOfAction={Icons.CopyPaste}
-              text={t('ActionTerms.Copy')}
+              text={buttonText}
+              style={FOCUS_INSIDE}
               onPress={() => void copyAndOpen(code.value, url)}
             />
           </CodeToCopy>
@@ -85,7 +111,7 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
           <AnimatedPrimaryButton
             ref={button}
             IconOfAction={Icons.BasketIcon}
-            text={t('ActionTerms.StartShopping_Codeless.discount')}
+            text={buttonText}
             onPress={() => startShopping(access.url)}
           />
         );
@@ -93,11 +119,7 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
         return (
           <>
             {access.code?.value && <CodeToShow {...access.code} />}
-            <AnimatedPrimaryButton
-              IconOfAction={Icons.ProfileIcon}
-              text={t('PerkTerms.ShowQuorvexId')}
-              onPress={showCard}
-            />
+            <AnimatedPrimaryButton IconOfAction={Icons.ProfileIcon} text={buttonText} onPress={showCard} />
           </>
         );
     }
@@ -107,13 +129,13 @@ export function BenefitAction({ access, customAction, host, onPrimaryActionPress
   // Above the button if it's there from the start. Later it would push the button away from the finger.
   const [isInfoAbove] = useState(Boolean(actionAdditionalInfo));
   const info = <AccessTextLine text={actionAdditionalInfo} host={host} variant="body_small" color="secondary" />;
-  const code = 'code' in access ? access.code : undefined;
   return (
     <Box testID="benefit-action" gap="s4">
       {isInfoAbove && info}
       {drawAction()}
       {!isInfoAbove && info}
       <AccessTextLine text={actionsInstructions} host={host} variant="body_small" color="secondary" />
+      {hasNewCodeFailed && <Problem terms={SMALL_PROBLEM} host={host} />}
       {code?.canReissue && <RenewCodePrompt canReissueOn={code.canReissueOn} onPress={onForceNew} />}
       <DashedLine />
     </Box>

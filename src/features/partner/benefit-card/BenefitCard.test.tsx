@@ -1,6 +1,8 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import { router } from 'expo-router';
+import { AccessibilityInfo } from 'react-native';
 
 import { WEB_BASE_URL } from '@/config';
 import { aSecondLater } from '@/testing/aSecondLater';
@@ -13,17 +15,20 @@ import { appState } from '@/platform/app-state';
 import { recorded, steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 
+import { useGrantedStore } from '../access/lastGranted';
 import { useOpenBenefit } from '../access/useOpenBenefit';
 import { BenefitCard } from './BenefitCard';
 
 const push = jest.spyOn(router, 'push').mockImplementation(() => {});
 jest.spyOn(appState, 'current').mockReturnValue('active');
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
+const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
 
 const ACCESS = 'POST perks/access/shoes/online';
 const DETAILS = `GET market/GB/benefits/${uuid('e', 1)}/access-details`;
 const ACTIONS = 'GET cms/api/custom-benefit-actions';
 const OFFER = 'POST perks/app/v6.0/offers/access';
+const ACCOUNT = 'GET account/account/member';
 const code = { perkType: 3, code: 'C-1', url: 'https://shop.quorvex.localhost/a', canReissue: true };
 const world = {
   [DETAILS]: {
@@ -34,6 +39,7 @@ const world = {
   },
   [ACTIONS]: { docs: [] },
   [ACCESS]: code,
+  [ACCOUNT]: { id: 'id-ada', state: 'Registered' },
 };
 const silence = () => new Promise<never>(() => {});
 
@@ -89,6 +95,7 @@ const calls = (service: string) => recorded.filter((record) => record.service ==
 
 beforeEach(() => {
   useAuthStore.setState({ userIsVerified: true, userRegion: 'GB', userLocale: 'en-GB' });
+  useGrantedStore.setState({}, true);
   useAppStatsStore.setState({ timesUserOpenedApp: 3, numberOfPerksTriggered: 0, timesStoreReviewShown: 0 });
   steer({ device: { clipboard: 'works', opener: 'works' } });
   push.mockClear();
@@ -164,7 +171,7 @@ it.each([
   ],
 ])('leads %s on, and keeps the way back to the offer', async (_, state, answer, reason, button, path) => {
   useAuthStore.setState({ userIsVerified: state === 'Verified' });
-  const answers = { 'GET account/account/member': { id: 'ada', state }, [ACCESS]: answer };
+  const answers = { [ACCOUNT]: { id: 'id-ada', state }, [ACCESS]: answer };
   await renderScreen(<CardOfMember />, { answers: { ...world, ...answers }, member: 'ada' });
   expect(texts()).toContain(reason);
   await press(button);
@@ -183,6 +190,16 @@ describe('"Try again"', () => {
     await press('Try again');
     expect(screen.getByText('C-1')).toBeTruthy();
     expect(asked()).toEqual([false, forceNew]);
+  });
+
+  it('asks for the account that couldn’t be had', async () => {
+    useAuthStore.setState({ userIsVerified: false });
+    let account: number | object = 503;
+    await open({ [ACCOUNT]: () => account });
+    expect(screen.getByText('[1.MISSING_DATA]')).toBeTruthy();
+    account = { id: 'id-ada', state: 'Verified' };
+    await press('Try again');
+    expect(screen.getByText('C-1')).toBeTruthy();
   });
 
   it('looks for the details that are missing', async () => {
@@ -244,6 +261,64 @@ it.each([
     expect(screen.getByText('C-1')).toBeTruthy();
   },
 );
+
+describe('what the member has seen', () => {
+  const noConnection = () => Promise.reject(new AxiosError('Network Error'));
+
+  it.each<[string, object, () => object | number, string]>([
+    ['there again without a connection', {}, noConnection, 'C-1'],
+    ['there again while the service is down', { type: 'offer' }, () => 503, 'C-1'],
+    ['not there after a refusal', {}, () => 403, '[4.PERK_ACCESS_ERROR.403]'],
+    ['not there once the offer has ended', { endDate: '2026-01-01' }, noConnection, 'This offer has expired'],
+  ])('is %s', async (_, fields, fail, shown) => {
+    const answers: (() => object | number)[] = [() => ({ ...code, offerType: 1, result: 1 }), fail];
+    const answer = () => answers.shift()!();
+    const usual = { ...fields, endDate: undefined };
+    await open({ [ACCESS]: answer, [OFFER]: answer }, { fields: usual });
+    expect(screen.getByText('C-1')).toBeTruthy();
+    await turn(false, usual);
+    await turn(true, fields);
+    expect(screen.getByText(shown)).toBeTruthy();
+    expect(events().filter((event) => event === 'Perk Accessed')).toHaveLength(1);
+  });
+
+  it('is there again on the next visit when nobody answers, but not in another region', async () => {
+    await open();
+    screen.unmount();
+    jest.useFakeTimers({ advanceTimers: true });
+    await open({ [ACCESS]: silence }, { held: 1 });
+    expect(screen.queryByText('C-1')).toBeNull();
+    await act(() => jest.advanceTimersByTimeAsync(15_000));
+    expect(screen.getByText('C-1')).toBeTruthy();
+    await act(async () => useAuthStore.setState({ userRegion: 'IE' }));
+    await settle(2);
+    await act(() => jest.advanceTimersByTimeAsync(15_000));
+    expect(screen.queryByText('C-1')).toBeNull();
+  });
+
+  it('is there again when another code can’t be had, which the card says', async () => {
+    const answers = [{ ...code, canReissueOn: '2026-01-01T00:00:00Z' }, 503];
+    await open({ [ACCESS]: () => answers.shift()! });
+    await press('Get a new code');
+    expect(texts()).toMatch(/C-1 Copy.*There’s a small problem.*Get a new code/);
+  });
+});
+
+it('tells whoever can’t see it what came and what a press did', async () => {
+  const heard = () => announce.mock.calls.splice(0).flat();
+  heard();
+  const answers = [503, code];
+  await open({ [ACCESS]: () => answers.shift()! });
+  expect(heard()).toEqual(['There’s a small problem']);
+  await press('Try again');
+  expect(heard()).toEqual(['C-1']);
+  await press('Copy');
+  expect(heard()).toEqual(['Copied']);
+  steer({ device: { clipboard: 'fails' } });
+  aSecondLater();
+  await press('Copy');
+  expect(heard()).toEqual(['Try again now or later']);
+});
 
 it('copies the code as it is and then opens the shop', async () => {
   await open({ [ACCESS]: { ...code, code: 'Ab-1' } });

@@ -1,12 +1,9 @@
-import { Box, Button, Text, theme } from '@/design-system';
+import { Box, Button, Text, theme, useAnnouncement } from '@/design-system';
 import { type Icon, Icons } from '@/design-system/icons';
 import { type TextKey, useTranslation } from '@/locales';
 
 import type { BenefitAccessView, BenefitErrorActionType } from '../access/accessView';
-import { AccessTextLine } from './AccessTextLine';
-
-/** The usual red of errors is too light to be read on white by everyone. */
-const REASON_COLOR = 'neon_pink_600';
+import { Problem } from './Problem';
 
 /** In the order in which they stand below each other. */
 const BUTTONS: { action: BenefitErrorActionType; text: TextKey; IconOfAction?: Icon; isSecondary?: true }[] = [
@@ -25,25 +22,24 @@ interface Props {
 
 export function BenefitError({ access: { terms, waysOn, code }, host, onPress }: Props) {
   const { t } = useTranslation();
+  const buttons = BUTTONS.filter(({ action }) => waysOn.includes(action));
+  const hasReason = terms.actionAdditionalInfo !== undefined;
+  useAnnouncement(!hasReason && buttons[0] ? t(buttons[0].text) : undefined);
   return (
     <Box testID="benefit-error" gap="s4">
-      {terms.actionAdditionalInfo && (
-        <Box gap="s1">
-          <AccessTextLine text={terms.actionAdditionalInfo} host={host} variant="error_semibold" color={REASON_COLOR} />
-          <AccessTextLine text={terms.actionsInstructions} host={host} variant="error" color={REASON_COLOR} />
-        </Box>
-      )}
-      {BUTTONS.filter(({ action }) => waysOn.includes(action)).map(({ action, text, IconOfAction, isSecondary }) => (
+      {hasReason && <Problem terms={terms} host={host} />}
+      {buttons.map(({ action, text, IconOfAction, isSecondary }) => (
         <Button
           key={action}
           testID={`${action}-primary-button`}
           variant={isSecondary ? 'secondary' : 'primary'}
           flexDirection="row"
           gap="s2"
+          paddingHorizontal="s4"
           onPress={() => onPress(action)}
         >
           {IconOfAction && <IconOfAction color={theme.colors.white} width={24} height={24} />}
-          <Text variant="body_semibold" color={isSecondary ? 'secondary' : 'white'}>
+          <Text variant="body_semibold" flexShrink={1} textAlign="center" color={isSecondary ? 'secondary' : 'white'}>
             {t(text)}
           </Text>
         </Button>

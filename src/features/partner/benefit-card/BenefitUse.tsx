@@ -79,6 +79,7 @@ export function BenefitUse({ opened, host, onPress, onTermsAndConditionsPress }:
         return (
           <BenefitAction
             access={view}
+            hasNewCodeFailed={opened.hasNewCodeFailed}
             customAction={opened.customAction}
             host={host}
             onPrimaryActionPressed={opened.onActionPressed}
@@ -91,7 +92,7 @@ export function BenefitUse({ opened, host, onPress, onTermsAndConditionsPress }:
   const hasKeyTerms = isVerified && view.type !== 'expired';
   const keyTerms = hasKeyTerms ? keyTermsOf(opened.accessDetails).slice(0, MOST_KEY_TERMS) : [];
   return (
-    <Pressable accessible={false} focusable={false} style={BODY} onPress={onPress}>
+    <Pressable accessible={false} focusable={false} tabIndex={-1} style={BODY} onPress={onPress}>
       {drawAccess()}
       {keyTerms.length > 0 && (
         <Box gap="s2">

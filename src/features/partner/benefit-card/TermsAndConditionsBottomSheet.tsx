@@ -30,7 +30,7 @@ function TermsAndConditions({ benefitId, onClose }: Props) {
 
   return (
     <Box padding="s6">
-      <Text variant="sub_title_medium" color="secondary">
+      <Text variant="sub_title_medium" color="secondary" accessibilityRole="header">
         {t('Terms.TermsAndConditions')}
       </Text>
       <Text variant="headline" marginTop="s2" marginBottom="s6">

@@ -3,7 +3,7 @@ import type { PropsWithChildren, RefObject } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
-  /** What lies behind. Without it the background is nearly white. */
+  /** What lies behind. Without it the background is nearly white. It has to be there already: the phone looks for it once. */
   blurTarget: RefObject<View | null> | undefined;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -3,9 +3,7 @@ import { useWindowDimensions } from 'react-native';
 
 import { Saveable } from '@/cards';
 import type { PartnerRecord } from '@/data';
-import { Box, IMAGE_SIZES, Image, Text, type ThemeColorName } from '@/design-system';
-
-import { ImageWithBottomArc } from './ImageWithBottomArc';
+import { Box, IMAGE_SIZES, Image, ImageWithBottomArc, Text, type ThemeColorName } from '@/design-system';
 
 interface Props {
   partner: PartnerRecord | null | undefined;

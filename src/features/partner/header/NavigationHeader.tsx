@@ -2,13 +2,12 @@ import type { RefObject } from 'react';
 import { type View, useWindowDimensions } from 'react-native';
 import { FadeIn } from 'react-native-reanimated';
 
-import { AnimatedBox, Box, Button, Image, Text, theme, useInsets } from '@/design-system';
+import { AnimatedBox, Box, Button, IMAGE_ASPECT_RATIO, Image, Text, theme, useInsets } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 import { BackButton, goBackOrHome } from '@/navigation';
 
 import { Blur } from './Blur';
-import { IMAGE_ASPECT_RATIO } from './ImageWithBottomArc';
 import type { HeaderState } from './useNavigationHeaderState';
 
 const TITLE_COLOR = theme.textVariants.header_title.color;
@@ -27,7 +26,7 @@ export function NavigationHeader({ state, title, imageUrl, blurTarget }: Props) 
   const { width } = useWindowDimensions();
   const { top } = useInsets();
   return (
-    <Box position="absolute" top={0} width="100%" pointerEvents="box-none">
+    <Box position="absolute" top={0} zIndex={1} width="100%" pointerEvents="box-none">
       <Box minHeight={top} overflow="hidden">
         {state === 'transparent-mirror' && (
           <Image
@@ -44,16 +43,19 @@ export function NavigationHeader({ state, title, imageUrl, blurTarget }: Props) 
         )}
         <Blur blurTarget={blurTarget} style={{ flexGrow: 1 }}>
           {state === 'visible' && (
-            <AnimatedBox entering={FadeIn.duration(500)} style={{ paddingTop: top }}>
+            <Box style={{ paddingTop: top }}>
               <Box flexDirection="row" alignItems="center" justifyContent="center" paddingVertical="s2" minHeight={40}>
+                {/* Takes the place of the one over the cover at once: nobody can press, or reach, what still fades in. */}
                 <Box position="absolute" start={theme.spacing.s4}>
                   <BackButton tintColor={theme.colors[TITLE_COLOR]} />
                 </Box>
-                <Text variant="header_title" numberOfLines={1} marginHorizontal="s16">
-                  {title}
-                </Text>
+                <AnimatedBox entering={FadeIn.duration(500)} marginHorizontal="s16">
+                  <Text variant="header_title" numberOfLines={1}>
+                    {title}
+                  </Text>
+                </AnimatedBox>
               </Box>
-            </AnimatedBox>
+            </Box>
           )}
         </Blur>
       </Box>

@@ -33,7 +33,12 @@ function Asked({ partnerId, partnerName, placement }: Partner) {
           ? t('RequestPartnerOffersTerms.EnrolledAndOptedInCopy', { partnerName })
           : t('PartnerPage.WantUpdatesWhenNewOfferHits', { brand: partnerName })}
       </Text>
-      <Saveable type="brand" position="button" trackingPlacement={placement} brand={{ id: partnerId }} />
+      <Saveable
+        type="brand"
+        position="button"
+        trackingPlacement={placement}
+        brand={{ id: partnerId, displayName: partnerName }}
+      />
     </Box>
   );
 }

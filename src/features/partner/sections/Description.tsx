@@ -24,7 +24,7 @@ export function Description({ displayName, description, partnerLogoUrl, onExpand
             style={{ width: '100%', height: '100%' }}
           />
         </Box>
-        <Text variant="sub_title_medium" flex={1}>
+        <Text variant="sub_title_medium" flex={1} accessibilityRole="header">
           {t('SANTerms.AboutPartner', { partner: displayName })}
         </Text>
       </Box>

@@ -48,7 +48,15 @@ export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, bra
       sectionHeader={
         <Box flexDirection="row" alignItems="center" gap="s2" marginTop="s4" paddingBottom="s3">
           <Icons.GiftIcon color="rgba(0, 0, 0, .7)" width={24} height={24} />
-          <Text color="secondary" fontSize={18} lineHeight={22} paddingTop="s1" flex={1} renderTags>
+          <Text
+            color="secondary"
+            fontSize={18}
+            lineHeight={22}
+            paddingTop="s1"
+            flex={1}
+            renderTags
+            accessibilityRole="header"
+          >
             {t('PartnerPage.GiveawaysFromBrand', { brand: brandMarkup(brandName) })}
           </Text>
         </Box>

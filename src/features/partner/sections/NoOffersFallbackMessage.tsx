@@ -1,16 +1,17 @@
-import { Box, Text } from '@/design-system';
+import { Saveable } from '@/cards';
+import type { PartnerRecord } from '@/data';
+import { Notice } from '@/design-system';
 import { useTranslation } from '@/locales';
 
-export function NoOffersFallbackMessage({ partnerName }: { partnerName: string }) {
+export function NoOffersFallbackMessage({ partner }: { partner: PartnerRecord | null | undefined }) {
   const { t } = useTranslation();
+  const partnerName = partner?.displayName ?? '';
   return (
-    <Box paddingHorizontal="s8" gap="s2">
-      <Text variant="sub_title_medium" fontSize={20} lineHeight={28} color="slate_grey" textAlign="center">
-        {t('PartnerPage.StayTunnedForNewPartnerOffers', { partnerName })}
-      </Text>
-      <Text variant="body_secondary" color="slate_grey" textAlign="center" paddingHorizontal="s4">
-        {t('PartnerPage.SavePartnerForOffers', { partnerName })}
-      </Text>
-    </Box>
+    <Notice
+      title={t('PartnerPage.StayTunnedForNewPartnerOffers', { partnerName })}
+      text={t('PartnerPage.SavePartnerForOffers', { partnerName })}
+    >
+      <Saveable type="brand" position="button" brand={partner} trackingPlacement="partner-screen" />
+    </Notice>
   );
 }

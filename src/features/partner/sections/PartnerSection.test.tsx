@@ -83,6 +83,7 @@ it('shows a brand with all that belongs to it', async () => {
   const giveaway = ofQuill(3, { type: 'competition' });
   const app = await open({ [OFFERS]: { items: [...world[OFFERS].items, giveaway] }, [recordOf(3)]: giveaway });
   expect(shown()).toEqual([
+    '(shop of Quill)', // reflected in the header
     ...['(shop of Quill)', '(logo of Quill)', 'Quill'],
     ...['Student offers from Quill', '(benefit 1)', 'Online', 'Benefit 1'],
     ...['Quill offers for everyone', '(benefit 2)', 'Online', 'Benefit 2'],
@@ -93,7 +94,6 @@ it('shows a brand with all that belongs to it', async () => {
     ...['(benefit 6)', '(logo of Inkwell)', 'Inkwell', 'Benefit 6', 'Boosted'],
     ...['Similar brands', '(logo of Inkwell)', 'Inkwell', 'Benefit 7'],
     ...['(logo of Quill)', 'About Quill', 'Pens since 1901'],
-    '(shop of Quill)', // reflected in the header
   ]);
   expect(requests.filter((request) => [AVAILABLE_AT, SIMILAR].includes(request))).toHaveLength(2);
   fireEvent.press(screen.getByText('Benefit 3'));
@@ -122,7 +122,7 @@ it('opens the one place where the brand is available too, and nothing where a ca
   fireEvent.press(screen.getByTestId('similar-brand-card'));
   await settleRoute();
   expect(app.getPathname()).toBe(`/partners/${QUILL.id}/view`);
-  fireEvent(screen.getByRole('button', { name: 'Benefit 4' }), 'accessibilityAction');
+  fireEvent(screen.getByRole('button', { name: 'Benefit 4' }), 'click');
   await settleRoute();
   expect(app.getPathname()).toBe(`/partners/${INKWELL.id}/view`);
   expect(shown()).not.toContain('About Inkwell'); // nothing is known

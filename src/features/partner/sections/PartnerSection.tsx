@@ -1,6 +1,16 @@
 import type { PartnerRecord } from '@/data';
-import { Box, type BoxProps, type RowFlag, SectionBackground, Spinner, Text, UnreachableNotice } from '@/design-system';
+import {
+  Box,
+  type BoxProps,
+  Button,
+  Notice,
+  type RowFlag,
+  SectionBackground,
+  Spinner,
+  UnreachableNotice,
+} from '@/design-system';
 import { useTranslation } from '@/locales';
+import { goBackOrHome } from '@/navigation';
 import type { TrackImpression } from '@/sections';
 
 import type { OpenBenefit } from '../access/useOpenBenefit';
@@ -32,12 +42,6 @@ interface Props {
   trackImpression: TrackImpression;
 }
 
-const Message = ({ children }: { children: string }) => (
-  <Text variant="sub_title_medium" color="slate_grey" textAlign="center" paddingHorizontal="s8">
-    {children}
-  </Text>
-);
-
 function SectionContent({ section, sectionIndex, isVisible, partner, trackImpression, ...page }: Props) {
   const { t } = useTranslation();
   const { id: partnerId = '', displayName: partnerName = '' } = partner ?? {};
@@ -52,9 +56,11 @@ function SectionContent({ section, sectionIndex, isVisible, partner, trackImpres
       return <Spinner style={{ minHeight: LOADING_HEIGHT }} />;
     case 'page-not-found':
       return (
-        <Box {...spacing}>
-          <Message>{t('ErrorTerms.PageNotFound')}</Message>
-        </Box>
+        <Notice title={t('ErrorTerms.PageNotFound')}>
+          <Button variant="secondary_filled" paddingHorizontal="s8" onPress={goBackOrHome}>
+            {t('ActionTerms.Back')}
+          </Button>
+        </Notice>
       );
     case 'something-went-wrong':
       return <UnreachableNotice onRetry={page.onRetry} />;
@@ -84,7 +90,7 @@ function SectionContent({ section, sectionIndex, isVisible, partner, trackImpres
     case 'no-offers-fallback-message':
       return (
         <Box {...spacing}>
-          <NoOffersFallbackMessage partnerName={partnerName} />
+          <NoOffersFallbackMessage partner={partner} />
         </Box>
       );
     case 'request-student-offers':

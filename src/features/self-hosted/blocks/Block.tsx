@@ -1,5 +1,4 @@
-import { Arc, Box, IMAGE_SIZES, Image, Text } from '@/design-system';
-import { ImageWithBottomArc } from '@/features/partner';
+import { Arc, Box, IMAGE_SIZES, Image, ImageWithBottomArc, Text } from '@/design-system';
 import { ApplePayButton } from '@/features/wallet';
 
 import type { SelfHostedBlock } from '../page/selfHostedPage';
@@ -10,6 +9,8 @@ interface Props {
   block: SelfHostedBlock;
   /** Colour of the page, into which pictures and sections end. */
   arcFill: string;
+  /** What lies behind the block, if editors chose it. */
+  ground?: string;
   onLaunchApplePay: () => void;
   onPressButton: (action?: string, link?: string) => void;
 }
@@ -18,7 +19,7 @@ const picture = (uri?: string) => uri && { uri, width: IMAGE_SIZES.large3x };
 
 /** One piece of a self-hosted page. */
 export function Block({ block, ...page }: Props) {
-  const { arcFill, onLaunchApplePay, onPressButton } = page;
+  const { arcFill, ground, onLaunchApplePay, onPressButton } = page;
   switch (block.blockType) {
     case 'apple-pay-button':
       return (
@@ -27,7 +28,9 @@ export function Block({ block, ...page }: Props) {
         </Box>
       );
     case 'button':
-      return <ButtonBlock {...block} handleButtonAction={(action) => onPressButton(action, block.link)} />;
+      return (
+        <ButtonBlock {...block} ground={ground} handleButtonAction={(action) => onPressButton(action, block.link)} />
+      );
     case 'curved-image-block':
       return <ImageWithBottomArc imageSource={picture(block.url) || undefined} arc={{ fill: arcFill }} />;
     case 'rich-text':
@@ -61,7 +64,12 @@ export function Block({ block, ...page }: Props) {
         <Box style={{ backgroundColor: block.backgroundColour }}>
           <Box gap="s4" paddingVertical="s4">
             {block.contentBlocks.map((child, index) => (
-              <Block key={`${child.blockType}-${index}`} block={child} {...page} />
+              <Block
+                key={`${child.blockType}-${index}`}
+                {...page}
+                block={child}
+                ground={block.backgroundColour ?? ground}
+              />
             ))}
           </Box>
           <Arc fill={arcFill} />

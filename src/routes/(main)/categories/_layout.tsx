@@ -1,1 +1,1 @@
-export { ListStack as default } from '@/features/category';
+export { ListStack as default } from '@/navigation';

@@ -1,1 +1,1 @@
-export { ListStack as default } from '@/features/lists';
+export { ListStack as default } from '@/navigation';

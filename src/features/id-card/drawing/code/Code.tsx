@@ -23,6 +23,8 @@ export interface CodeDisplayState {
   copyConfirmationText: string;
   showCopyConfirmation: boolean;
   hasError: boolean;
+  /** The member looks at the place where it will be. */
+  isAwaited: boolean;
   isPressed: boolean;
 }
 
@@ -42,7 +44,7 @@ export function Code({ color, ...code }: CodeDisplayState & { color: AnimatedPro
   const label = lineOf(t('Terms.YourIDCode'), useFont({ fontFamily: 'Inter', fontWeight: 'SemiBold', size: 12 }));
   const codeFont = useFont({ fontFamily: 'Inter', fontWeight: 'Medium', size: 16 });
 
-  const { valueToEncode, valueToDisplay = '', displayUntil } = code;
+  const { valueToEncode, valueToDisplay = '', displayUntil, isAwaited } = code;
   const shown = useFollowed(Boolean(valueToEncode && displayUntil), fade);
   const held = useFollowed(code.isPressed, press);
   const waitingOpacity = useDerivedValue(() => 1 - shown.value);
@@ -56,8 +58,8 @@ export function Code({ color, ...code }: CodeDisplayState & { color: AnimatedPro
   return (
     <>
       <Group opacity={waitingOpacity}>
-        <Shimmer x={-QR_SIZE / 2} y={0} width={QR_SIZE} height={QR_SIZE} r={8} />
-        <Shimmer x={-64} y={92} width={128} height={16} r={8} />
+        <Shimmer x={-QR_SIZE / 2} y={0} width={QR_SIZE} height={QR_SIZE} r={8} isMoving={isAwaited} />
+        <Shimmer x={-64} y={92} width={128} height={16} r={8} isMoving={isAwaited} />
       </Group>
       <Text line={label} color={color} y={LABEL_Y} isCentred />
       {valueToEncode && displayUntil && (

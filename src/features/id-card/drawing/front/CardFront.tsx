@@ -1,4 +1,4 @@
-import { Group } from '@shopify/react-native-skia';
+import { Group, type SkImage } from '@shopify/react-native-skia';
 import type { SharedValue } from 'react-native-reanimated';
 
 import type { IdCardLayout } from '../../idCardLayout';
@@ -8,7 +8,6 @@ import { Background } from '../pieces/Background';
 import { Badge } from '../pieces/Badge';
 import { Logo } from '../pieces/Logo';
 import type { AnimatedIdCardPalette } from '../useAnimatedColorPalette';
-import { usePhoto } from '../usePhoto';
 import { AddPhoto, Avatar, EditPhotoButton } from './Avatar';
 import { Content } from './Content';
 
@@ -18,7 +17,8 @@ export interface CardFrontProps {
   name: string;
   institution: string;
   expiry: Expiry | undefined;
-  avatarPhoto: string | undefined;
+  /** Undefined while it's on its way, null without one. */
+  photo: SkImage | null | undefined;
   /** Of the photo's place or the button on it, while a finger lies on it. */
   actionOpacity: SharedValue<number>;
   layout: IdCardLayout;
@@ -28,19 +28,10 @@ export interface CardFrontProps {
 }
 
 /** Who the member is. */
-export function CardFront({
-  avatarPhoto,
-  actionOpacity,
-  layout,
-  palette,
-  badgeProps,
-  shadow,
-  ...texts
-}: CardFrontProps) {
+export function CardFront({ photo, actionOpacity, layout, palette, badgeProps, shadow, ...texts }: CardFrontProps) {
   const { width, height } = layout.card;
   const { avatar, editPhoto, scale, width: frontWidth } = layout.front;
   const { backgroundColor, accentColor, logoColor, primaryTextColor, accentTextColor } = palette;
-  const photo = usePhoto(avatarPhoto);
   return (
     <>
       <Background {...{ width, height, scale, backgroundColor, accentColor, shadow }} />
@@ -48,7 +39,7 @@ export function CardFront({
         <Logo cardWidth={frontWidth} color={logoColor} />
         <Group
           transform={[{ translateX: avatar.x }, { translateY: avatar.y }]}
-          opacity={avatarPhoto ? 1 : actionOpacity}
+          opacity={photo === null ? actionOpacity : 1}
         >
           {photo === null ? <AddPhoto size={avatar.diameter} /> : <Avatar photo={photo} size={avatar.diameter} />}
         </Group>
@@ -63,7 +54,7 @@ export function CardFront({
             />
           </Group>
         </Group>
-        {avatarPhoto && (
+        {photo !== null && (
           <Group transform={[{ translateX: editPhoto.x }, { translateY: editPhoto.y }]} opacity={actionOpacity}>
             <EditPhotoButton diameter={editPhoto.diameter} />
           </Group>

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { useMemberScopedOnboardingFlowStore } from '@/member';
+import { useMemberScopedModalStore, useMemberScopedOnboardingFlowStore } from '@/member';
+import { notificationService } from '@/reporting';
 import { renderScreen, settle } from '@/testing/renderScreen';
 import { aPartner, sent, uuid } from '@/testing/services';
 
@@ -19,6 +20,7 @@ it('shows an answer’s brands, first those picked for it, without any that has 
   });
   const closeSheet = jest.spyOn(sheet, 'dismiss');
   useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [] });
+  jest.spyOn(notificationService, 'getNotificationPermissionStatus').mockResolvedValue({ granted: false } as never);
   const showAll = jest.fn();
   await renderScreen(
     <CategoryAnswer answer={{ categoryId, title: 'Food', partners: [...gone, uuid('a', 3)] }} onExpanded={showAll} />,
@@ -37,6 +39,7 @@ it('shows an answer’s brands, first those picked for it, without any that has 
   );
   const logos = JSON.stringify(screen.toJSON()).match(/"uri":"[^"]*3\.png"/g);
   expect(logos).toHaveLength(2); // beside the answer and in the sheet
+  expect(screen.queryByRole('button', { name: 'Food' })).toBeNull(); // one stop is enough
   fireEvent.press(screen.getByRole('checkbox', { name: 'Food' }));
   await settle();
   await waitFor(() => expect(showAll).toHaveBeenCalledTimes(1));
@@ -53,6 +56,7 @@ it('shows an answer’s brands, first those picked for it, without any that has 
   expect(screen.getByText('2 brands')).toBeTruthy();
   fireEvent.press(inSheet[0]!);
   await settle();
+  expect(useMemberScopedModalStore.getState().modal).toBeUndefined(); // the journey itself asks about notifications
   const saved = sent.filter(({ method }) => method !== 'get');
   expect(saved.map(({ data }) => JSON.parse(data))).toEqual([expect.objectContaining({ brandId: uuid('a', 3) })]);
   fireEvent.press(screen.getByText('Done'));

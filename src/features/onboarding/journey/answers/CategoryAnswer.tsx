@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { FadeIn, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
 import { useGetAllPartners } from '@/data';
-import { AnimatedBox, type BottomSheetHandleRef, Box, Button, Checkbox, Text, theme } from '@/design-system';
+import { AnimatedBox, type BottomSheetHandleRef, Box, Checkbox, Text, theme } from '@/design-system';
 import { type JourneyAnswer, useMemberScopedOnboardingFlowStore } from '@/member';
 import { track } from '@/reporting';
 
@@ -27,33 +27,28 @@ interface TopRowProps {
 }
 
 const TopRow = ({ title, isSelected, onPress, height, children }: TopRowProps) => (
-  <Box flexDirection="row" alignItems="center" height={height} paddingStart="s4">
-    <Checkbox checked={isSelected} setChecked={onPress} accessibilityLabel={title} />
-    <Button
-      throttleWait={0}
-      onPress={onPress}
+  <Checkbox
+    checked={isSelected}
+    setChecked={onPress}
+    accessibilityLabel={title}
+    height={height}
+    paddingStart="s4"
+    paddingEnd="s3"
+  >
+    <Text
+      variant="headline"
+      fontSize={18}
+      lineHeight={24}
       flex={1}
-      height="100%"
-      flexDirection="row"
-      alignItems="center"
-      paddingHorizontal="s3"
-      gap="s2"
+      numberOfLines={2}
+      maxFontSizeMultiplier={1.3}
+      hyphenateText
+      android_hyphenationFrequency="full"
     >
-      <Text
-        variant="headline"
-        fontSize={18}
-        lineHeight={24}
-        flex={1}
-        numberOfLines={2}
-        maxFontSizeMultiplier={1.3}
-        hyphenateText
-        android_hyphenationFrequency="full"
-      >
-        {title}
-      </Text>
-      {children}
-    </Button>
-  </Box>
+      {title}
+    </Text>
+    {children}
+  </Checkbox>
 );
 
 interface Props {

@@ -31,7 +31,7 @@ export function SaveableLogo({ brand, size, logoSize, heart, trackingPlacement }
       <Saveable
         ref={saveButton}
         type="brand"
-        brand={brand}
+        brand={{ id: brand.id, displayName: brand.partner?.displayName }}
         position="top-right"
         style={[heartCircle, heart]}
         trackingPlacement={trackingPlacement}

@@ -1,0 +1,60 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { AppFrame, settle } from '@/testing/renderScreen';
+import { serve, signIn } from '@/testing/services';
+
+import { useAuthStore } from '../authStore';
+import { refetchGetMemberAccount } from './account';
+import { checkAccount, useAccountCheck, useMemberStatus } from './accountCheck';
+
+let answer: () => object | number | Promise<object>;
+
+/** What is known of a member who has just signed in, from now on. */
+async function meet(first: typeof answer, { held = 0, isVerified = false } = {}) {
+  answer = first;
+  useAuthStore.setState({ userIsVerified: isVerified });
+  serve({ 'GET account/account/member': () => answer() });
+  signIn('ada');
+  const { result } = renderHook(() => ({ status: useMemberStatus(), check: useAccountCheck() }), { wrapper: AppFrame });
+  await settle(held);
+  return () => result.current.status;
+}
+
+const account = (state: string) => () => ({ id: 'id-ada', state });
+const silence = () => new Promise<object>(() => {});
+
+async function ask(next: typeof answer, request: () => unknown = checkAccount, held = 0) {
+  answer = next;
+  act(() => void request());
+  await settle(held);
+}
+
+it('nobody is told to prove what they may have proved, until their account is there', async () => {
+  const status = await meet(silence, { held: 1 });
+  expect(status()).toBe('waiting');
+  await ask(() => 503);
+  expect(status()).toBe('failed');
+  await ask(silence, checkAccount, 1);
+  expect(status()).toBe('waiting');
+  await ask(account('Registered'));
+  expect(status()).toBe('unverified');
+});
+
+it('after the verification pages, only an account from after them counts; what becomes of later requests doesn’t', async () => {
+  const status = await meet(account('Registered'));
+  await ask(silence, checkAccount, 1);
+  expect(status()).toBe('waiting');
+  await ask(() => 503);
+  expect(status()).toBe('failed');
+  await ask(account('Verified'), refetchGetMemberAccount);
+  expect(status()).toBe('verified');
+  await ask(() => 503, refetchGetMemberAccount);
+  expect(status()).toBe('verified');
+});
+
+it('whoever is known as verified is never held back', async () => {
+  const status = await meet(silence, { held: 1, isVerified: true });
+  expect(status()).toBe('verified');
+  await ask(() => 503);
+  expect(status()).toBe('verified');
+});
