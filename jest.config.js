@@ -21,6 +21,7 @@ const [transformer, options] = transform['\\.[jt]sx?$'];
 const app = {
   displayName: 'app',
   preset: 'jest-expo/android',
+  testEnvironment: '<rootDir>/src/testing/environment.js',
   roots: ['<rootDir>/src'],
   testPathIgnorePatterns: ['/node_modules/', '\\.drawing\\.test\\.tsx$'],
   setupFiles: ['<rootDir>/jest.setup.js'],

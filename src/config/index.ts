@@ -4,3 +4,4 @@ export * from './identity';
 export { keys } from './keys';
 export * from './localServices';
 export * from './switches';
+export * from './waits';

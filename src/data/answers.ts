@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { z } from 'zod';
 
+import { REQUEST_LIMIT_MS } from '@/config';
 import { Logger } from '@/logging';
 
 /** The fields that a schema names, without those that it merely lets through. */
@@ -58,11 +59,8 @@ export const listOfGood = <Item>(item: z.ZodType<Item>, tell = tellMisfit) =>
 /** Texts that editors put in one by one: a line that they left empty doesn’t take the others with it. */
 export const listOfTexts = listOfGood(z.string(), () => {});
 
-/** Long enough for a slow line. Pages show something else in place of what a service holds back. */
-const PATIENCE_MS = 10_000;
-
 /** How content is asked for. */
-export const contentRequest = { timeout: PATIENCE_MS };
+export const contentRequest = { timeout: REQUEST_LIMIT_MS.content };
 
 /** The same for one thing: "not found" is an answer. */
 export const foundOrNot = { ...contentRequest, validateStatus: (status: number) => status === 200 || status === 404 };

@@ -84,7 +84,9 @@ export {
 export { type EnrichedGiveaway, type GiveawayDetails, usePostGiveawayEntry } from './giveaways/giveaways';
 export { type GiveawayAccessResult, useGiveawayAccess } from './giveaways/useGiveawayAccess';
 
-export { type ItemState, asItem, refetchMissing } from './itemStates';
+export type { ItemState } from './itemStates';
+export { refetchMissing } from './refetch';
+export { stageOf, stageOfPage } from './stage';
 
 export { HOME_DOCUMENT, promoCacheKey } from './prefetched';
 

@@ -7,7 +7,8 @@ import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/ser
 import { useGetBenefit } from './benefits/benefits';
 import { useGetRecommendations } from './benefits/recommendations';
 import { useGetEnrichedFeed } from './feeds/enrichedFeed';
-import { type ItemState, refetchMissing } from './itemStates';
+import { refetchMissing } from './refetch';
+import { stageOf } from './stage';
 
 const item = `GET market/GB/benefits/${uuid('e', 1)}`;
 const feed = {
@@ -16,33 +17,34 @@ const feed = {
   pagination: { pageNumber: 1, totalPages: 1, totalRecords: 1 },
 };
 
+function useItem() {
+  const query = useGetBenefit({ benefitId: uuid('e', 1) });
+  return { stage: stageOf(query), data: query.data };
+}
+
 function useItemOfFeed() {
   const [{ results }] = useGetEnrichedFeed({ feedName: 'new', feedParams: { pageSize: 1 }, placeholderData: {} });
   return results[0];
 }
 
-function look(state: ItemState<unknown> | undefined) {
-  if (!state || state.isPending) return 'loading';
-  return state.isError ? `failed, with ${state.data}` : 'there';
-}
-
 it.each([
-  ['a single item', () => useGetBenefit({ benefitId: uuid('e', 1) })],
+  ['a single item', useItem],
   ['an item of a list, whose place is kept', useItemOfFeed],
 ])(
   'what has failed isn’t loading while it’s asked for once more: %s',
-  async (_, useItem: () => ItemState<unknown> | undefined) => {
+  async (_, useLookup: () => { stage?: string; data?: unknown } | undefined) => {
     let answer: number | object = 500;
     serve({ 'GET feeds/GB/feeds/new': feed, [item]: () => answer });
     const seen: string[] = [];
     renderData(() => {
-      const now = look(useItem());
+      const { stage = 'loading', data } = useLookup() ?? {};
+      const now = stage === 'unreachable' && data ? 'an empty card' : stage;
       if (seen.at(-1) !== now) seen.push(now);
     });
-    await waitFor(() => expect(seen).toEqual(['loading', 'failed, with undefined']));
+    await waitFor(() => expect(seen).toEqual(['loading', 'unreachable']));
     answer = aBenefit(1);
     await act(() => queryClient.refetchQueries({ type: 'active' }));
-    expect(seen).toEqual(['loading', 'failed, with undefined', 'there']);
+    expect(seen).toEqual(['loading', 'unreachable', 'there']);
   },
 );
 
@@ -56,8 +58,8 @@ function useFeed() {
 }
 
 function useRecommended() {
-  const { result, isError, refetch } = useGetRecommendations({ recommendationId: 'for-you', size: 1 });
-  return { results: result, isLost: isError, refetch };
+  const { result, stage, refetch } = useGetRecommendations({ recommendationId: 'for-you', size: 1 });
+  return { results: result, isLost: stage === 'unreachable', refetch };
 }
 
 it.each([

@@ -1,4 +1,4 @@
-import { TOKEN_MIN_TTL_S } from '@/config';
+import { GO_ON_WITHOUT_MS, TOKEN_MIN_TTL_S } from '@/config';
 import { Sentry } from '@/logging';
 import { appState } from '@/platform/app-state';
 import { followNetwork } from '@/platform/network-state';
@@ -13,7 +13,6 @@ type Trigger = 'init' | 'appstate' | 'netinfo' | 'token-expiry';
 const RENEWAL_OFFSET_S = TOKEN_MIN_TTL_S - 60;
 /** Longer timers fire at once. */
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
-const LONGEST_START_MS = 3000;
 const DAY_S = 86_400;
 
 const nowS = () => Date.now() / 1000;
@@ -134,7 +133,7 @@ export async function initialise() {
   const stops = [renewOnReturnToForeground(), renewOnReturnOfNetwork(), renewBeforeExpiry()];
   trustSavedTokens();
   // In a dead spot the phone's SDK waits longer for an answer than a member for the app to open.
-  const limit = setTimeout(endLoading, LONGEST_START_MS);
+  const limit = setTimeout(endLoading, GO_ON_WITHOUT_MS.firstCredentials);
   await syncCredentials('init');
   clearTimeout(limit);
   return () => stops.forEach((stop) => stop());

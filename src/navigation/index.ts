@@ -3,7 +3,7 @@ export { AreaStack } from './areas/AreaStack';
 export { ListStack } from './areas/ListStack';
 export { OnceOpened } from './areas/OnceOpened';
 export { PageNotFound } from './areas/PageNotFound';
-export { textParam, toldApartBy } from './areas/linkParams';
+export { toldApartBy } from './areas/linkParams';
 export { useHeaderOfLink } from './areas/useHeaderOfLink';
 export { goBackOrHome } from './goBackOrHome';
 export { type Navigation, goHome, useGoHome } from './goHome';

@@ -7,7 +7,7 @@ export { FeaturedPromoSection, type FeaturedPromoSectionProps, featuredPromo } f
 export { GiveawaySection, giveaways } from './giveaways';
 export { heroPlaceOf, hub } from './hub';
 export { HUB_SIZE } from './hub/heroes';
-export { CarouselTile, useCarouselCardWidth } from './hub/HubSection';
+export { CarouselTile, buildCarouselConfig, useCarouselCardWidth } from './hub/HubSection';
 export { LeaderboardSection, type LeaderboardSectionProps, leaderboard } from './leaderboard';
 export { BloomreachContentBlock, marketingBlock } from './marketing-block';
 export { PageSection } from './PageSection';

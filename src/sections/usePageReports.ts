@@ -1,25 +1,18 @@
 import { useEffect } from 'react';
 
 import { type ItemsImpressionEvent, cameIntoView, followRowFlag, useScreenFlag } from '@/design-system';
-import { useAnalytics } from '@/reporting';
+import type { useAnalytics } from '@/reporting';
 
 import type { Properties } from './reports';
-
-interface Page {
-  /** Names the screen within which the same impression is reported once a visit. */
-  dedupeKey: string;
-  screenName: string | undefined;
-}
 
 /**
  * What the list that fills a screen needs, so that analytics hear of each row that the member sees, anew at each visit.
  * Rows for which `describe` gives nothing report their items by themselves, through `trackImpression`.
  */
 export function usePageReports<Row>(
-  page: Page,
+  { trackImpression, clearImpressions }: ReturnType<typeof useAnalytics>,
   describe: (row: Row, index: number | null) => Properties | undefined = () => undefined,
 ) {
-  const { trackImpression, clearImpressions } = useAnalytics(page);
   const isVisible = useScreenFlag();
   useEffect(
     () =>

@@ -6,7 +6,12 @@ import { type TextKey, useTranslation } from '@/locales';
 
 import { useExpiresOnText } from '../tags';
 import { Segment } from './Segment';
-import { type CountdownUnit, formatTimeDifference } from './timeDifference';
+import {
+  type CountdownUnit,
+  type TimeDifference,
+  getFormattedTimeDifferenceValue,
+  getTimeDifference,
+} from './timeDifference';
 import { useAnimatedCountdownTimer } from './useAnimatedCountdownTimer';
 
 const units: { unit: CountdownUnit; label: TextKey }[] = [
@@ -19,11 +24,11 @@ const units: { unit: CountdownUnit; label: TextKey }[] = [
 /** Four units fill a line of a small phone. */
 const LARGEST_SCALE = 1.3;
 
-type UnitProps = { timeLeft: SharedValue<number>; unit: CountdownUnit; label: TextKey };
+type UnitProps = { timeDifference: SharedValue<TimeDifference>; unit: CountdownUnit; label: TextKey };
 
-function Unit({ timeLeft, unit, label }: UnitProps) {
+function Unit({ timeDifference, unit, label }: UnitProps) {
   const { t } = useTranslation();
-  const formattedValue = useDerivedValue(() => formatTimeDifference(timeLeft.value, unit));
+  const formattedValue = useDerivedValue(() => getFormattedTimeDifferenceValue(timeDifference, unit));
   return (
     <Box alignItems="center" gap="s1">
       <Segment formattedValue={formattedValue} />
@@ -37,6 +42,7 @@ function Unit({ timeLeft, unit, label }: UnitProps) {
 /** The time left until a date, counting down to zeros. */
 export function Countdown({ endDate }: { endDate: Date | string }) {
   const timeLeft = useAnimatedCountdownTimer(endDate);
+  const timeDifference = useDerivedValue(() => getTimeDifference(timeLeft.value));
   const { calculateExpiresOnText } = useExpiresOnText();
   const isReadable = !Number.isNaN(new Date(endDate).getTime());
   return (
@@ -55,7 +61,7 @@ export function Countdown({ endDate }: { endDate: Date | string }) {
               :
             </Text>
           )}
-          <Unit timeLeft={timeLeft} {...unit} />
+          <Unit timeDifference={timeDifference} {...unit} />
         </Fragment>
       ))}
     </Box>

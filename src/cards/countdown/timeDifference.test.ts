@@ -1,4 +1,4 @@
-import { formatTimeDifference, getDurationInMs } from './timeDifference';
+import { getDurationInMs, getFormattedTimeDifferenceValue, getTimeDifference } from './timeDifference';
 
 const SECOND = 1000;
 const DAY = 86_400 * SECOND;
@@ -11,5 +11,6 @@ it.each([
   ['takes a date that can not be read as over', getDurationInMs('soon'), '00 00 00 00'],
 ])('%s', (_, span, digits) => {
   const units = ['days', 'hours', 'minutes', 'seconds'] as const;
-  expect(units.map((unit) => formatTimeDifference(span, unit)).join(' ')).toBe(digits);
+  const timeDifference = { value: getTimeDifference(span) };
+  expect(units.map((unit) => getFormattedTimeDifferenceValue(timeDifference, unit)).join(' ')).toBe(digits);
 });

@@ -1,9 +1,13 @@
+import type { SharedValue } from 'react-native-reanimated';
+
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 export type CountdownUnit = 'days' | 'hours' | 'minutes' | 'seconds';
+
+export type TimeDifference = Record<CountdownUnit, number>;
 
 /** Milliseconds until a date, negative once it has passed. A date that can't be read counts as passed. */
 export function getDurationInMs(endDate: Date | string) {
@@ -12,7 +16,7 @@ export function getDurationInMs(endDate: Date | string) {
 }
 
 /** What remains in each unit after the larger ones. */
-function getTimeDifference(durationMs: number): Record<CountdownUnit, number> {
+export function getTimeDifference(durationMs: number): TimeDifference {
   'worklet';
   const left = Math.max(durationMs, 0);
   return {
@@ -23,7 +27,10 @@ function getTimeDifference(durationMs: number): Record<CountdownUnit, number> {
   };
 }
 
-export function formatTimeDifference(durationMs: number, unit: CountdownUnit) {
+export function getFormattedTimeDifferenceValue(
+  timeDifference: Pick<SharedValue<TimeDifference>, 'value'>,
+  unit: CountdownUnit,
+) {
   'worklet';
-  return String(getTimeDifference(durationMs)[unit]).padStart(2, '0');
+  return String(timeDifference.value[unit]).padStart(2, '0');
 }

@@ -32,7 +32,7 @@ it.each([
 ])('the slots show %s', async (_, placementsAnswer, postsAnswer, ids) => {
   serve({ ...content, [PLACEMENTS]: placementsAnswer, [POSTS]: postsAnswer });
   const { result } = renderSlots();
-  expect(result.current.data.map((slot) => slot?.isPending)).toEqual([true, true, true]);
+  expect(result.current.data.map((slot) => slot?.stage)).toEqual(['loading', 'loading', 'loading']);
   await waitFor(() => expect(result.current.isPending).toBe(false));
   expect(result.current.data.map((slot) => slot?.data?.id)).toEqual(ids);
 });

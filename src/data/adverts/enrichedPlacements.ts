@@ -4,7 +4,7 @@ import { useAuth0Store } from '@/identity';
 import { queryClient } from '@/network';
 
 import { SELDOM_CHANGED } from '../freshness';
-import { type Combine, asItem, combineStates, placeholderIds, settledList } from '../itemStates';
+import { type Combine, combineStates, placeholderIds, settled } from '../itemStates';
 import { regionNow } from '../region';
 import { type FeedPostsRequest, enoughPosts, feedPostIdsOptions } from './feedPosts';
 import { type PlacementContent, placementContentOptions } from './placementContent';
@@ -35,8 +35,8 @@ export function useGetEnrichedPlacements<Combined = PlacementState[]>({
   ...request
 }: PlacementsRequest & { combine?: Combine<EnrichedPlacement | null, Combined> }) {
   const audience = useAudience(request.regionCode);
-  const list = asItem(useQuery(placementsOptions(request, audience)));
-  const placements = settledList(list);
+  const list = useQuery(placementsOptions(request, audience));
+  const placements = settled(list);
   const queries = placements
     ? distinct(placements).map((placement) => ({
         ...placementContentOptions(audience.regionCode, placement.postId),
@@ -52,8 +52,8 @@ export function useGetEnrichedPlacements<Combined = PlacementState[]>({
 /** Posts that fill slots without an advert. */
 function useGetEnrichedFeedPosts(request: FeedPostsRequest) {
   const audience = useAudience(request.regionCode);
-  const list = asItem(useQuery(feedPostIdsOptions(request, audience)));
-  const ids = settledList(list);
+  const list = useQuery(feedPostIdsOptions(request, audience));
+  const ids = settled(list);
   const posts = useQueries({
     queries: (ids ? enoughPosts(ids, request.count) : placeholderIds(request.count)).map((id) => ({
       ...placementContentOptions(audience.regionCode, id),

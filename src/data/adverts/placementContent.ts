@@ -5,7 +5,7 @@ import { WEB_BASE_URL } from '@/config';
 import { apiClient, pathSegment } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound } from '../answers';
-import { isPlaceholderId, asItem } from '../itemStates';
+import { isPlaceholderId } from '../itemStates';
 import { useRegion } from '../region';
 
 const PlacementContentSchema = z
@@ -48,5 +48,5 @@ export const placementContentOptions = (regionCode: string, postId: string) =>
   });
 
 export function useGetPlacementContent({ placementId, regionCode }: { placementId: string; regionCode?: string }) {
-  return asItem(useQuery(placementContentOptions(useRegion(regionCode), placementId)));
+  return useQuery(placementContentOptions(useRegion(regionCode), placementId));
 }

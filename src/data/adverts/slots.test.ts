@@ -3,20 +3,19 @@ import { type PlacementState, combineEnrichedPlacementsAndEnrichedFeedPosts } fr
 /** "a" has loaded, "-" has no content, "…" is loading, "!" has failed; with "…" behind it, it is being refreshed. */
 function state(sign: string): PlacementState {
   const id = sign.replace('…', '');
-  const isPending = sign === '…';
-  const isFetching = sign.endsWith('…');
+  const isLoading = sign === '…';
+  const isError = id === '!';
   return {
-    data: isPending || id === '!' ? undefined : id === '-' ? null : { id, content: { text: '' } },
-    isPending,
-    isFetching,
-    isLoading: isPending,
-    isRefetching: isFetching && !isPending,
-    isError: id === '!',
+    data: isLoading || isError ? undefined : id === '-' ? null : { id, content: { text: '' } },
+    stage: isLoading ? 'loading' : isError ? 'unreachable' : 'there',
+    isLoading,
+    isRefetching: sign.endsWith('…') && !isLoading,
+    isError,
   };
 }
 
 const states = (signs: string) => signs.split(' ').filter(Boolean).map(state);
-const shown = (slot: PlacementState | null) => (slot?.isPending ? '…' : (slot?.data?.id ?? ' '));
+const shown = (slot: PlacementState | null) => (slot?.stage === 'loading' ? '…' : (slot?.data?.id ?? ' '));
 
 it.each([
   ['adverts first, then posts', 'a b', 'p q r s t', 'abpqrs'],

@@ -20,7 +20,7 @@ export interface PlacementSlots {
 }
 
 /** What is known counts, also while it's refreshed; what isn't known yet keeps its place. */
-const mayHaveContent = ({ data, isPending }: PlacementState) => isPending || data != null;
+const mayHaveContent = ({ data, stage }: PlacementState) => stage === 'loading' || data != null;
 
 function firstUnused(posts: PlacementState[], slots: (PlacementState | null)[]) {
   const used = new Set(slots.map((slot) => slot?.data?.id));
@@ -38,11 +38,6 @@ export function combineEnrichedPlacementsAndEnrichedFeedPosts(
     const placement = placements[position];
     data.push(placement && mayHaveContent(placement) ? placement : firstUnused(posts, data));
   }
-  const some = (flag: 'isPending' | 'isRefetching') => data.some((slot) => slot?.[flag]);
-  return {
-    data,
-    isPending: some('isPending'),
-    isLoading: some('isPending'),
-    isRefetching: some('isRefetching'),
-  };
+  const isPending = data.some((slot) => slot?.stage === 'loading');
+  return { data, isPending, isLoading: isPending, isRefetching: data.some((slot) => slot?.isRefetching) };
 }

@@ -155,7 +155,7 @@ it('has nothing to recommend to a visitor without a profile', () => {
   serve(recommendations);
   signIn(null);
   const { result } = renderData(() => useGetRecommendations({ recommendationId: 'for-you', size: 2 }));
-  expect(result.current.result.map(({ isPending }) => isPending)).toEqual([true, true]);
-  expect(result.current.isLoading).toBe(false);
+  expect(result.current.result.map(({ data }) => data)).toEqual([undefined, undefined]);
+  expect(result.current.stage).toBe('off');
   expect(requests).toEqual([]);
 });

@@ -6,7 +6,6 @@ import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import { apiClient, pathSegment, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfTexts, maybe, readFound } from '../answers';
-import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 import { fromLists } from './listedBenefits';
 
@@ -125,12 +124,12 @@ export function useGetBenefit<Selected = Benefit | null>({
   select,
 }: BenefitRequest & { select?: (benefit: Benefit | null) => Selected }) {
   const region = useRegion(regionCode);
-  return asItem(useQuery({ ...benefitOptions(region, benefitId ?? ''), enabled: Boolean(benefitId), select }));
+  return useQuery({ ...benefitOptions(region, benefitId ?? ''), enabled: Boolean(benefitId), select });
 }
 
 export function useGetBenefitAccessDetails({ benefitId, regionCode }: BenefitRequest) {
   const region = useRegion(regionCode);
-  return asItem(useQuery({ ...accessDetailsOptions(region, benefitId ?? ''), enabled: Boolean(benefitId) }));
+  return useQuery({ ...accessDetailsOptions(region, benefitId ?? ''), enabled: Boolean(benefitId) });
 }
 
 /** Null also when the benefit can't be had. Fetch `benefitOptions` where the difference matters. */

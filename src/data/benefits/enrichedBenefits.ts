@@ -3,7 +3,7 @@ import { queryOptions, useQueries, useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/network';
 
 import { type PartnerRecord, getPartner } from '../brands/partners';
-import { asItem, combineStates } from '../itemStates';
+import { combineStates } from '../itemStates';
 import { useRegion } from '../region';
 import { type Benefit, fetchBenefit } from './benefits';
 import { BENEFIT_LISTS } from './listedBenefits';
@@ -48,7 +48,7 @@ export function fromEnriched(regionCode: string, address: string) {
 }
 
 export function useGetEnrichedBenefit({ benefitId, regionCode }: { benefitId: string; regionCode?: string }) {
-  return asItem(useQuery(enrichedBenefitOptions(useRegion(regionCode), benefitId)));
+  return useQuery(enrichedBenefitOptions(useRegion(regionCode), benefitId));
 }
 
 /** One state for each distinct identifier, in order. */

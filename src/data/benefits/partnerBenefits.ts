@@ -8,7 +8,6 @@ import { apiClient, pathSegment } from '@/network';
 import { foundOrNot, listOfGood, maybe, readFound } from '../answers';
 import { isUUID } from '../brands/isUUID';
 import { LISTED } from '../freshness';
-import { asItem } from '../itemStates';
 import { useRegion } from '../region';
 import { type Benefit, BenefitSchema } from './benefits';
 import { BENEFIT_LISTS } from './listedBenefits';
@@ -46,13 +45,11 @@ export function useGetPartnerBenefits<Selected = Benefit[]>({
   const region = useRegion(regionCode);
   const userMemberTargets = useAuthStore((state) => state.userMemberTargets);
   const targets = memberTargets ?? userMemberTargets;
-  return asItem(
-    useQuery({
-      queryKey: [BENEFIT_LISTS.ofPartner, partnerId, region, targets],
-      queryFn: () => fetchBenefitsFeed(region, partnerId ?? '', targets),
-      enabled: Boolean(partnerId),
-      ...LISTED,
-      select,
-    }),
-  );
+  return useQuery({
+    queryKey: [BENEFIT_LISTS.ofPartner, partnerId, region, targets],
+    queryFn: () => fetchBenefitsFeed(region, partnerId ?? '', targets),
+    enabled: Boolean(partnerId),
+    ...LISTED,
+    select,
+  });
 }

@@ -7,18 +7,10 @@ import { uriSafeBase64Encode } from '@/reporting';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound } from '../answers';
 import { LISTED } from '../freshness';
-import {
-  type Combine,
-  type ItemState,
-  asItem,
-  combineList,
-  isGivenUp,
-  isPlaceholderId,
-  placeholderIds,
-  refetchLost,
-  settledList,
-} from '../itemStates';
+import { type Combine, type ItemState, combineList, isPlaceholderId, placeholderIds, settled } from '../itemStates';
+import { refetchLost } from '../refetch';
 import { useRegion } from '../region';
+import { stageOf } from '../stage';
 import { benefitOptions } from './benefits';
 import { type EnrichedBenefit, withPartner } from './enrichedBenefits';
 import { transformMarketplaceBenefitResponseToBenefitResponse } from './normaliseBenefit';
@@ -106,25 +98,22 @@ export function useGetRecommendations<Combined = ItemStates>({
 }: RecommendationsOptions<Combined>) {
   const region = useRegion(regionCode);
   const memberId = useAuth0Store((state) => state.quorvex_id);
-  const list = asItem(
-    useQuery({
-      ...recommendationsOptions({ ...request, regionCode: region, memberId }),
-      enabled: enabled && (Boolean(memberId) || request.anonUserId !== undefined),
-    }),
-  );
-  const items = settledList(list);
+  const list = useQuery({
+    ...recommendationsOptions({ ...request, regionCode: region, memberId }),
+    enabled: enabled && (Boolean(memberId) || request.anonUserId !== undefined),
+  });
+  const items = settled(list);
   const benefitIds = items ? distinctBenefitIds(items) : placeholderIds(request.size);
-  const { results, isPending, isLost } = useQueries({
+  const { results, stage } = useQueries({
     queries: benefitIds.map((benefitId) => recommendedOptions(benefitId, region, enabled)),
     combine: combineList(combine),
   });
+  const listStage = stageOf(list);
   return {
     result: results,
     refetch: () => Promise.all([list.refetch(), refetchLost([CONTENT])]),
-    /** The list is on its way, or one of its items. */
-    isLoading: list.isLoading || (items !== undefined && isPending),
     isRefetching: list.isRefetching,
-    /** There is no list to be had, or nothing of it. */
-    isError: isGivenUp(list) || isLost,
+    /** Of the list, and then of what it names. */
+    stage: listStage === 'there' ? stage : listStage,
   };
 }

@@ -5,7 +5,6 @@ import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, maybe, readFound, readRecord } from '../answers';
 import { KEPT_FRESH, LISTED, SELDOM_CHANGED } from '../freshness';
-import { asItem, asPage } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
 
@@ -134,19 +133,19 @@ export function useGetCategories<Selected = CategoryMap>({
   regionCode,
   select,
 }: Region & { select?: (categories: CategoryMap) => Selected } = {}) {
-  return asItem(useQuery({ ...categoriesOptions(useRegion(regionCode)), select }));
+  return useQuery({ ...categoriesOptions(useRegion(regionCode)), select });
 }
 
 export const getCategory = ({ regionCode, identifier }: CategoryRequest) =>
   queryClient.fetchQuery(categoryOptions(regionNow(regionCode), identifier));
 
 export function useGetCategory({ regionCode, identifier }: CategoryRequest) {
-  return asPage(useQuery(categoryOptions(useRegion(regionCode), identifier)));
+  return useQuery(categoryOptions(useRegion(regionCode), identifier));
 }
 
 const enabledInOrder = (categories: CategoryRecord[]) =>
   categories.filter(({ isEnabled }) => isEnabled).sort((one, other) => one.order - other.order);
 
 export function useGetSubcategories({ regionCode, identifier }: CategoryRequest) {
-  return asItem(useQuery({ ...subcategoriesOptions(useRegion(regionCode), identifier), select: enabledInOrder }));
+  return useQuery({ ...subcategoriesOptions(useRegion(regionCode), identifier), select: enabledInOrder });
 }

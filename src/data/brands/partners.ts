@@ -5,7 +5,7 @@ import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, listOfTexts, maybe, readFound, readRecord } from '../answers';
 import { KEPT_FRESH, LISTED, SELDOM_CHANGED } from '../freshness';
-import { type ItemState, asItem, asPage, combineStates } from '../itemStates';
+import { type ItemState, combineStates } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
 
@@ -101,16 +101,18 @@ export function useGetAllPartners<Selected = PartnerMap>({
   regionCode,
   select,
 }: Region & { select?: (partners: PartnerMap) => Selected } = {}) {
-  return asItem(useQuery({ ...partnersOptions(useRegion(regionCode)), select }));
+  return useQuery({ ...partnersOptions(useRegion(regionCode)), select });
 }
 
 /** By identifier or by the brand's name in links. */
 export function useGetPartner({ regionCode, partnerId }: Region & { partnerId: string | null | undefined }) {
-  return asPage(useQuery({ ...partnerOptions(useRegion(regionCode), partnerId ?? ''), enabled: Boolean(partnerId) }));
+  return useQuery({ ...partnerOptions(useRegion(regionCode), partnerId ?? ''), enabled: Boolean(partnerId) });
 }
 
 const combinePartners = combineStates((results: ItemState<PartnerRecord | null>[]) => ({
   data: results.map(({ data }) => data),
+  /** Of each, in the same order. */
+  stages: results.map(({ stage }) => stage),
   isLoading: results.some(({ isLoading }) => isLoading),
   isError: results.some(({ isError }) => isError),
   isRefetching: results.some(({ isRefetching }) => isRefetching),

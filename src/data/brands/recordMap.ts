@@ -1,5 +1,6 @@
 import type { FetchQueryOptions, QueryKey } from '@tanstack/react-query';
 
+import { GO_ON_WITHOUT_MS } from '@/config';
 import { queryClient } from '@/network';
 
 import { isUUID } from './isUUID';
@@ -29,13 +30,11 @@ export function toRecordMap<Index extends string, Item extends Listed>(
 export const toId = (index: Record<string, string>, identifier: string) =>
   isUUID(identifier) ? identifier : index[identifier.toLowerCase()];
 
-const PATIENCE_MS = 5000;
-
 /** The map, when it's on its way at this moment. Else each card of a fresh start would ask for its own record. */
 export async function mapOnItsWay<Data, Key extends QueryKey>(options: FetchQueryOptions<Data, Error, Data, Key>) {
   if (queryClient.getQueryState(options.queryKey)?.fetchStatus !== 'fetching') return undefined;
   return new Promise<Data | undefined>((resolve) => {
-    const patience = setTimeout(() => resolve(undefined), PATIENCE_MS);
+    const patience = setTimeout(() => resolve(undefined), GO_ON_WITHOUT_MS.mapOfRecords);
     const answer = (map?: Data) => {
       clearTimeout(patience);
       resolve(map);

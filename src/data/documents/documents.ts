@@ -6,7 +6,6 @@ import { apiClient, queryClient } from '@/network';
 
 import { contentRequest, foundOrNot, readRecord } from '../answers';
 import { LISTED } from '../freshness';
-import { asItem, asPage } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
 /** What the service answers for a collection. Who reads its documents checks them. */
@@ -80,7 +79,7 @@ export function useGetPayloadCMS<Answer = PayloadListResponse, Selected = Answer
   const regionCode = useRegion(request.regionCode);
   const userLocale = useAuthStore((state) => state.userLocale);
   const locale = request.locale ?? userLocale;
-  return asPage(useQuery({ ...documentsOptions<Answer>({ ...request, regionCode, locale }), select, enabled }));
+  return useQuery({ ...documentsOptions<Answer>({ ...request, regionCode, locale }), select, enabled });
 }
 
 interface CustomEndpointRequest {
@@ -101,13 +100,11 @@ export function useGetPayloadCMSCustomEndpoint<Answer, Selected = Answer>({
   select,
   enabled,
 }: CustomEndpointRequest & Reading<Answer, Selected>) {
-  return asItem(
-    useQuery({
-      queryKey: ['get-payload-cms-custom', { endpoint, params }],
-      queryFn: () => fetchCustomEndpoint<Answer>({ endpoint, params }),
-      ...POLICY,
-      select,
-      enabled,
-    }),
-  );
+  return useQuery({
+    queryKey: ['get-payload-cms-custom', { endpoint, params }],
+    queryFn: () => fetchCustomEndpoint<Answer>({ endpoint, params }),
+    ...POLICY,
+    select,
+    enabled,
+  });
 }

@@ -10,6 +10,7 @@ import { type EnrichedBenefit, fromEnriched, withPartner } from '../benefits/enr
 import { BENEFIT_LISTS } from '../benefits/listedBenefits';
 import { type Combine, type ItemState, combineList, isGivenUp, isPlaceholderId, placeholderIds } from '../itemStates';
 import { useRegion } from '../region';
+import { stageOf } from '../stage';
 import { type FeedPage, type FeedRequest, useGetFeed } from './feeds';
 
 /** Without benefit and brand while the item is loading and its place is kept by the caller's placeholder. */
@@ -90,7 +91,7 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
 
   const pages = isGivenUp(feed) ? [] : feed.data?.pages;
   const addresses = pages ? itemAddresses(pages) : placeholderIds(feedParams.pageSize);
-  const { results, isLost } = useQueries({
+  const { results, stage } = useQueries({
     queries: (enabled ? addresses : []).map((address) => ({
       ...itemOptions(address, regionCode, pages?.[0]?.entityType),
       placeholderData,
@@ -100,6 +101,6 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
   });
 
   const loadMore = useLoadMore(feed);
-  const isUnreachable = feed.isError || feed.isPaused || isLost;
+  const isUnreachable = feed.isError || feed.isPaused || [stageOf(feed), stage].includes('unreachable');
   return [{ results, isUnreachable }, loadMore, feed.hasNextPage];
 }

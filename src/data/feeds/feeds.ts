@@ -6,7 +6,6 @@ import { apiClient, pathSegment, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, listOfGood, readFound } from '../answers';
 import { LISTED } from '../freshness';
-import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
 const FeedPageSchema = z
@@ -92,7 +91,7 @@ export const getFeed = (request: FeedRequest): Promise<InfiniteData<FeedPage | n
 
 export function useGetFeed({ enabled = true, ...request }: FeedRequest & { enabled?: boolean }) {
   const regionCode = useRegion(request.regionCode);
-  return asItem(useInfiniteQuery({ ...feedOptions({ ...request, regionCode }), enabled }));
+  return useInfiniteQuery({ ...feedOptions({ ...request, regionCode }), enabled });
 }
 
 /** The filter for a category, with or without its prefix. */

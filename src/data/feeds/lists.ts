@@ -5,7 +5,6 @@ import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound } from '../answers';
 import { SELDOM_CHANGED } from '../freshness';
-import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
 const ListSchema = z.looseObject({ id: z.string(), title: z.string(), path: maybe(z.string()) }).describe('list');
@@ -34,7 +33,7 @@ interface ListRequest {
 }
 
 export function useGetList({ listId, regionCode }: ListRequest) {
-  return asItem(useQuery(listOptions(useRegion(regionCode), listId)));
+  return useQuery(listOptions(useRegion(regionCode), listId));
 }
 
 /** Null also when the list can't be had. */

@@ -5,7 +5,6 @@ import { apiClient, queryClient } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound } from '../answers';
 import { SELDOM_CHANGED } from '../freshness';
-import { asItem } from '../itemStates';
 import { regionNow, useRegion } from '../region';
 
 const PostSchema = z
@@ -44,7 +43,7 @@ interface PostRequest {
 }
 
 export function useGetPost({ postId, regionCode }: PostRequest) {
-  return asItem(useQuery(postOptions(useRegion(regionCode), postId)));
+  return useQuery(postOptions(useRegion(regionCode), postId));
 }
 
 /** Null also when the post can't be had. */

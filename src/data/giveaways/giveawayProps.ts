@@ -55,6 +55,12 @@ function mapSuccessfulGiveawayAccessResultToGiveawayProps(
   return { type, title, content, ...extractCommonGiveawayProps(found.giveaway, found.partner) };
 }
 
+/** Visitors, too, see what there is to win. */
+function mapAuthErrorToGiveawayProps(found: EnrichedGiveaway | null | undefined): GiveawayProps {
+  const open = mapSuccessfulGiveawayAccessResultToGiveawayProps('not-entered', found);
+  return open.type === 'not-entered' ? { ...open, type: 'unauthenticated', code: ERROR_CODES.AUTH_ERROR } : open;
+}
+
 export function mapGiveawayAccessResultToGiveawayProps({ giveaway, action }: GiveawayAccessResult): GiveawayProps {
   switch (action.code) {
     case SUCCESS_CODES.LOADING:
@@ -67,10 +73,8 @@ export function mapGiveawayAccessResultToGiveawayProps({ giveaway, action }: Giv
       return mapSuccessfulGiveawayAccessResultToGiveawayProps('successful', giveaway);
     case SUCCESS_CODES.UNSUCCESSFUL:
       return mapSuccessfulGiveawayAccessResultToGiveawayProps('unsuccessful', giveaway);
-    case ERROR_CODES.AUTH_ERROR: {
-      const open = mapSuccessfulGiveawayAccessResultToGiveawayProps('not-entered', giveaway);
-      return open.type === 'not-entered' ? { ...open, type: 'unauthenticated', code: action.code } : open;
-    }
+    case ERROR_CODES.AUTH_ERROR:
+      return mapAuthErrorToGiveawayProps(giveaway);
     case ERROR_CODES.MISSING_DATA:
       return MISSING;
   }

@@ -7,7 +7,6 @@ import { apiClient, memberHeader, ofMember, pathSegment } from '@/network';
 
 import { type Fields, foundOrNot, maybe, readFound, readRecord } from '../answers';
 import { type PartnerRecord, getPartner } from '../brands/partners';
-import { asPage } from '../itemStates';
 import { useRegion } from '../region';
 
 const text = maybe(z.string());
@@ -63,7 +62,7 @@ const giveawayOptions = (regionCode: string, giveawayId: string) =>
   });
 
 export function useGetGiveaway({ giveawayId, regionCode }: { giveawayId: string; regionCode?: string }) {
-  return asPage(useQuery(giveawayOptions(useRegion(regionCode), giveawayId)));
+  return useQuery(giveawayOptions(useRegion(regionCode), giveawayId));
 }
 
 const entriesAddress = (giveawayId: string) =>
@@ -90,16 +89,14 @@ interface StatusRequest {
 
 export function useGetGiveawayStatus({ giveawayId, userId, endsAt = NaN }: StatusRequest) {
   const subject = useAuth0Store((state) => state.sub);
-  return asPage(
-    useQuery({
-      queryKey: ['get-giveaway-status', giveawayId, userId, ofMember(subject)],
-      queryFn: () => fetchGiveawayStatus(giveawayId, userId, subject),
-      staleTime: 0,
-      enabled: Boolean(subject && userId),
-      refetchInterval: () => endsAt > Date.now() && Math.min(endsAt - Date.now(), LONGEST_WAIT_MS),
-      refetchIntervalInBackground: true,
-    }),
-  );
+  return useQuery({
+    queryKey: ['get-giveaway-status', giveawayId, userId, ofMember(subject)],
+    queryFn: () => fetchGiveawayStatus(giveawayId, userId, subject),
+    staleTime: 0,
+    enabled: Boolean(subject && userId),
+    refetchInterval: () => endsAt > Date.now() && Math.min(endsAt - Date.now(), LONGEST_WAIT_MS),
+    refetchIntervalInBackground: true,
+  });
 }
 
 async function postGiveawayEntry(giveawayId: string, subject: string | null) {

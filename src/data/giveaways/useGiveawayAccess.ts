@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { useAuth0Store } from '@/identity';
 import { useMemberStatus } from '@/member';
 
+import { stageOfPage } from '../stage';
 import { type GiveawayAccessAction, calculateGiveawayAction, isDrawDecided } from './giveawayAccess';
 import { useMemberScopedGiveawayEntryStore } from './giveawayEntryStore';
 import { type EnrichedGiveaway, useGetGiveaway, useGetGiveawayStatus } from './giveaways';
@@ -22,10 +23,12 @@ const hasPassed = (time: number) => time < Date.now();
 function useDraw(giveawayId: string, userId: string | null, endDate: string | undefined) {
   const [openedAt] = useState(Date.now);
   const endsAt = Date.parse(endDate ?? '');
-  const { data, dataUpdatedAt, isLoading, fetchStatus } = useGetGiveawayStatus({ giveawayId, userId, endsAt });
+  const draw = useGetGiveawayStatus({ giveawayId, userId, endsAt });
+  const { data, dataUpdatedAt } = draw;
   // It may have been held since the service last called it undecided.
   const isOutdated = !isDrawDecided(data?.status) && hasPassed(endsAt) && dataUpdatedAt < Math.max(openedAt, endsAt);
-  return isOutdated ? { data: undefined, isLoading: fetchStatus === 'fetching' } : { data: data?.status, isLoading };
+  if (isOutdated) return { data: undefined, isLoading: draw.isFetching };
+  return { data: data?.status, isLoading: stageOfPage(draw) === 'loading' };
 }
 
 /** A giveaway and what the current member can do with it. */
@@ -36,7 +39,7 @@ export function useGiveawayAccess({ giveawayId }: { giveawayId: string }): Givea
   const giveaway = useGetGiveaway({ giveawayId });
   const draw = useDraw(giveawayId, id, giveaway.data?.giveaway.endDate);
   const action = calculateGiveawayAction({
-    giveaway: { data: giveaway.data, isLoading: giveaway.isLoading },
+    giveaway: { data: giveaway.data, isLoading: stageOfPage(giveaway) === 'loading' },
     // Nobody has entered what doesn't exist, which the service takes its time to say.
     giveawayStatus: { data: draw.data, isLoading: draw.isLoading && giveaway.data !== null },
     user: { id, isVerified },

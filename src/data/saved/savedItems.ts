@@ -7,7 +7,6 @@ import { apiClient, memberHeader, ofMember } from '@/network';
 
 import { type Fields, listOfGood, maybe, readRecord } from '../answers';
 import { LISTED } from '../freshness';
-import { asItem } from '../itemStates';
 
 const SavedItemSchema = z
   .looseObject({
@@ -65,5 +64,5 @@ export function useGetSaved<Selected = SavedIds>({
   withPrefetching = true,
 }: SavedOptions<Selected> = {}) {
   const subject = useAuth0Store((state) => state.sub);
-  return asItem(useQuery({ ...savedItemsOptions(subject), select, enabled: withPrefetching }));
+  return useQuery({ ...savedItemsOptions(subject), select, enabled: withPrefetching });
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 
+import { PATIENCE_MS } from '@/config';
 import { useTranslation } from '@/locales';
 
 import { Button } from '../controls';
@@ -12,12 +13,9 @@ interface Props {
   onRetry: () => unknown;
 }
 
-/** Without reception, trying again lasts until there is some: from then on, the member may press once more. */
-const PATIENCE_MS = 10_000;
-
 function useRetry(onRetry: Props['onRetry']) {
   const [attempt, setAttempt] = useState<Promise<unknown>>();
-  const isOverdue = useIsOverdue(attempt !== undefined, PATIENCE_MS, attempt);
+  const isOverdue = useIsOverdue(attempt !== undefined, PATIENCE_MS.anotherTry, attempt);
 
   function retry() {
     const next = Promise.allSettled([onRetry()]);

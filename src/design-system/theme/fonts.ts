@@ -8,10 +8,9 @@ import { Outfit_800ExtraBold } from '@expo-google-fonts/outfit/800ExtraBold';
 import { loadAsync } from 'expo-font';
 import { useSyncExternalStore } from 'react';
 
-import { fonts } from './textVariants';
+import { GO_ON_WITHOUT_MS } from '@/config';
 
-/** A page with the browser's own letters is better than none. */
-const LONGEST_WAIT_MS = 3000;
+import { fonts } from './textVariants';
 
 let isReady = false;
 const listeners = new Set<() => void>();
@@ -31,7 +30,7 @@ loadAsync({
   [fonts.inter.semiBold]: Inter_600SemiBold,
   [fonts.inter.bold]: Inter_700Bold,
 }).then(finish, finish);
-setTimeout(finish, LONGEST_WAIT_MS);
+setTimeout(finish, GO_ON_WITHOUT_MS.fonts);
 
 function subscribe(listener: () => void) {
   listeners.add(listener);

@@ -77,7 +77,7 @@ export function MyQuorvexScreen() {
   const { top } = useInsets();
   const isSignedIn = useIsSignedIn();
   const { data: account, isRefetching, refetch } = useGetMemberAccount();
-  const items = useAccountMenuItems({ isVerified: account?.state === 'Verified' });
+  const accountMenuItems = useAccountMenuItems({ isVerified: account?.state === 'Verified' });
   const isRefreshing = usePullToRefresh(isRefetching);
   const showVersion = useVersionAlert();
   // Nobody is taken for a visitor because the network is gone.
@@ -110,7 +110,7 @@ export function MyQuorvexScreen() {
           <TopSection account={account} isVisitor={isVisitor} />
         </SectionBackground>
         <Box variant="constrainMaxWidth" flex={1} paddingTop="s6" backgroundColor="background_default">
-          <Menu items={items} />
+          <Menu items={accountMenuItems} />
           <Button onPress={showVersion} marginVertical="s6">
             <Text variant="body" textAlign="center">{`${t('AppTerms.AppVersionTitle')} ${readableVersion}`}</Text>
           </Button>

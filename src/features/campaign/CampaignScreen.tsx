@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FullScreenError, List, OnBackground, Spinner, isThemeColor, theme } from '@/design-system';
 import { BackButton, PageNotFound, useGetScreenOptions, useGoHome } from '@/navigation';
-import { getScreenName } from '@/reporting';
+import { getScreenName, useAnalytics } from '@/reporting';
 import { PageSection, usePageReports } from '@/sections';
 
 import { CampaignScreenHeader } from './CampaignScreenHeader';
@@ -14,10 +14,11 @@ import type { CampaignScreenConfig } from './layout/campaignConfig';
 import { type CampaignSection, kindOf } from './layout/campaignSections';
 import { useCampaignScreenConfig } from './layout/useCampaignScreenConfig';
 
-const campaignPage = (campaignName: string) => ({
-  dedupeKey: `campaign-${campaignName}`,
-  screenName: getScreenName(`/campaigns/${campaignName}`, { campaignInternalName: campaignName }),
-});
+const useCampaignScreenAnalytics = ({ campaignName }: { campaignName: string }) =>
+  useAnalytics({
+    dedupeKey: `campaign-${campaignName}`,
+    screenName: getScreenName(`/campaigns/${campaignName}`, { campaignInternalName: campaignName }),
+  });
 
 function describe(section: CampaignSection, position: number | null) {
   const seen = kindOf(section).reports?.(section).sectionSeen;
@@ -60,7 +61,7 @@ interface ListProps {
 function CampaignList({ name, config: { header, content, navigationBar }, refreshControl }: ListProps) {
   const router = useRouter();
   const { bottom } = useSafeAreaInsets();
-  const { trackImpression, list } = usePageReports(campaignPage(name), describe);
+  const { trackImpression, list } = usePageReports(useCampaignScreenAnalytics({ campaignName: name }), describe);
   const pageColor = colorOf(content.at(-1)) ?? navigationBar.backgroundColor;
   return (
     <OnBackground color={pageColor}>
@@ -102,7 +103,7 @@ function HomeRedirect() {
 /** A marketing page that editors lay out. */
 export function CampaignScreen() {
   const { name } = useLocalSearchParams<'/campaigns/[name]'>();
-  const { config, isUnreachable, isPaused, refetch } = useCampaignScreenConfig({ campaignName: name });
+  const { config, stage, isPaused, refetch } = useCampaignScreenConfig({ campaignName: name });
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   async function refresh() {
@@ -132,7 +133,7 @@ export function CampaignScreen() {
   }
   return (
     <ScrollView refreshControl={refreshControl} contentContainerStyle={{ flexGrow: 1 }}>
-      {config === null ? <PageNotFound /> : isUnreachable ? <FullScreenError /> : <Spinner />}
+      {config === null ? <PageNotFound /> : stage === 'unreachable' ? <FullScreenError /> : <Spinner />}
     </ScrollView>
   );
 }

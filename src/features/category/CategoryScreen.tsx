@@ -3,45 +3,42 @@ import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import {
-  type CategoryRecord,
-  refetchMissing,
-  trimCategoryName,
-  useGetCategory,
-  useGetPlacementsQueryKeys,
-} from '@/data';
+import { PATIENCE_MS } from '@/config';
+import { type CategoryRecord, refetchMissing, stageOfPage, trimCategoryName, useGetCategory } from '@/data';
 import { CentredPage, List, Spinner, UnreachableNotice, isThemeColor, theme, useIsOverdue } from '@/design-system';
 import { queryClient } from '@/network';
-import { getScreenName } from '@/reporting';
+import { getScreenName, useAnalytics } from '@/reporting';
 import { PageSection, usePageReports } from '@/sections';
 
 import { InfiniteList } from './InfiniteList';
 import { NoOffers } from './grid/NoOffers';
 import { type CategorySection, kindOf } from './layout/categorySections';
 import { useCategoryScreenConfig } from './layout/useCategoryScreenConfig';
+import { useGetCategoryScreenQueryKeys } from './layout/useGetCategoryScreenQueryKeys';
 
-/** How reports name the screen of a category, and the visits to it. */
-function useCategoryPage({ id, displayName, parentCategoryId }: CategoryRecord) {
-  const { data: parent } = useGetCategory({ identifier: parentCategoryId || id });
-  const names = {
-    categoryId: id,
-    categoryName: displayName,
-    categoryParentId: parentCategoryId,
-    categoryParentName: parent?.displayName,
-  };
-  return { dedupeKey: `category-${id}`, screenName: getScreenName(`/categories/${id}`, names) };
-}
+type CategoryNames = {
+  categoryId: string;
+  categoryName: string;
+  categoryParentId: CategoryRecord['parentCategoryId'];
+  categoryParentName?: string;
+};
+
+const useCategoryScreenAnalytics = (names: CategoryNames) =>
+  useAnalytics({
+    dedupeKey: `category-${names.categoryId}`,
+    screenName: getScreenName(`/categories/${names.categoryId}`, names),
+  });
 
 type Config = ReturnType<typeof useCategoryScreenConfig>;
 
 function useRefresh({ config, refetch }: Config) {
-  const { getPlacementsQueryKey } = useGetPlacementsQueryKeys();
+  const { getCategoryScreenQueryKeys } = useGetCategoryScreenQueryKeys();
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   async function refresh() {
     setIsRefreshing(true);
     await refetch();
-    const adverts = config.flatMap(({ type, props }) => (type === 'promo' ? [getPlacementsQueryKey(props)] : []));
+    const adverts = getCategoryScreenQueryKeys(config);
     await Promise.all(adverts.map((queryKey) => queryClient.refetchQueries({ queryKey, exact: true })));
     setIsRefreshing(false);
   }
@@ -51,15 +48,15 @@ function useRefresh({ config, refetch }: Config) {
 
 interface SectionsProps {
   content: Config;
-  page: ReturnType<typeof useCategoryPage>;
+  analytics: ReturnType<typeof useAnalytics>;
 }
 
-function CategorySections({ content, page }: SectionsProps) {
+function CategorySections({ content, analytics }: SectionsProps) {
   const { config, isPaused } = content;
   const router = useRouter();
   const { bottom } = useSafeAreaInsets();
   const { isRefreshing, refresh } = useRefresh(content);
-  const { trackImpression, list } = usePageReports(page, (section: CategorySection, position) => {
+  const { trackImpression, list } = usePageReports(analytics, (section: CategorySection, position) => {
     const seen = kindOf(section).reports?.(section).sectionSeen;
     return seen && { ...seen, position };
   });
@@ -100,10 +97,17 @@ function CategorySections({ content, page }: SectionsProps) {
 
 function CategoryPage({ category }: { category: CategoryRecord }) {
   const content = useCategoryScreenConfig(category);
-  const page = useCategoryPage(category);
+  const { id, displayName, parentCategoryId } = category;
+  const { data: parent } = useGetCategory({ identifier: parentCategoryId || id });
+  const analytics = useCategoryScreenAnalytics({
+    categoryId: id,
+    categoryName: displayName,
+    categoryParentId: parentCategoryId,
+    categoryParentName: parent?.displayName,
+  });
   if (content.isLoading) return <Spinner />;
-  if (content.config.length === 0) return <InfiniteList category={category} page={page} />;
-  return <CategorySections content={content} page={page} />;
+  if (content.config.length === 0) return <InfiniteList category={category} analytics={analytics} />;
+  return <CategorySections content={content} analytics={analytics} />;
 }
 
 /** By its identifier or its name. Hubs name a category as feeds do, by a filter. */
@@ -112,15 +116,13 @@ function useCategoryOfLink(identifier: string) {
   return useGetCategory({ identifier: data === null ? trimCategoryName(identifier) : identifier });
 }
 
-/** Then the page says that something is wrong. What comes later still shows. */
-const PATIENCE_MS = 10_000;
-
 /** One category of offers, divided by its subcategories if it has any. */
 export function CategoryScreen() {
   const { id } = useLocalSearchParams<'/categories/[id]'>();
-  const { data: category, isError, isPaused } = useCategoryOfLink(id);
+  const query = useCategoryOfLink(id);
+  const { data: category } = query;
   const [attempt, setAttempt] = useState(1);
-  const isOverdue = useIsOverdue(category === undefined, PATIENCE_MS, attempt);
+  const isOverdue = useIsOverdue(category === undefined, PATIENCE_MS.page, attempt);
 
   function retry() {
     setAttempt(attempt + 1);
@@ -133,7 +135,7 @@ export function CategoryScreen() {
       {category && <CategoryPage category={category} />}
       {category === null && <NoOffers />}
       {category === undefined &&
-        (isError || isPaused || isOverdue ? (
+        (stageOfPage(query) === 'unreachable' || isOverdue ? (
           <CentredPage>
             <UnreachableNotice onRetry={retry} />
           </CentredPage>

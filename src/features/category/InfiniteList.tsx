@@ -8,11 +8,11 @@ const FEED = 'latest-benefits';
 
 interface Props {
   category: CategoryRecord;
-  page: Parameters<typeof usePageReports>[0];
+  analytics: Parameters<typeof usePageReports>[0];
 }
 
 /** All offers of a category, the newest first. */
-export function InfiniteList({ category: { name }, page }: Props) {
+export function InfiniteList({ category: { name }, analytics }: Props) {
   const filters = prependFeedFilters(name);
   const feed = useBenefitFeed({
     feedName: FEED,
@@ -26,7 +26,7 @@ export function InfiniteList({ category: { name }, page }: Props) {
     shoppable: 'shoppable',
   });
   const { list } = usePageReports(
-    page,
+    analytics,
     ({ data }: BenefitItem, position) => data.benefit && { ...describe(data), isSaveable: 'TRUE', position },
   );
   return (

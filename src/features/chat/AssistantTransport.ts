@@ -1,11 +1,8 @@
 import { DefaultChatTransport, type UIMessage, type UIMessageChunk } from 'ai';
 
-import { TOKEN_AUDIENCE, WEB_BASE_URL } from '@/config';
+import { REQUEST_LIMIT_MS, TOKEN_AUDIENCE, WEB_BASE_URL } from '@/config';
 import { getApiCredentials } from '@/identity';
 import { withTimeLimit } from '@/network';
-
-/** In a dead spot an answer may stop in the middle of a word, without a sign that it won't go on. */
-const LONGEST_SILENCE_MS = 30_000;
 
 /** The chat wants a token of its own. It doesn't go through `apiClient`, which can't hand on an answer as it comes. */
 async function fetchSigned(address: RequestInfo | URL, options?: RequestInit) {
@@ -20,7 +17,7 @@ export class AssistantTransport extends DefaultChatTransport<UIMessage> {
   constructor() {
     super({
       api: `${WEB_BASE_URL}/resources/api/chat`,
-      fetch: (...request) => withTimeLimit(fetchSigned(...request), LONGEST_SILENCE_MS),
+      fetch: (...request) => withTimeLimit(fetchSigned(...request), REQUEST_LIMIT_MS.chatAnswer),
     });
   }
 
@@ -29,7 +26,7 @@ export class AssistantTransport extends DefaultChatTransport<UIMessage> {
     let hasText = false;
     return new ReadableStream<UIMessageChunk>({
       async pull(controller) {
-        const { done, value } = await withTimeLimit(answer.read(), LONGEST_SILENCE_MS);
+        const { done, value } = await withTimeLimit(answer.read(), REQUEST_LIMIT_MS.chatAnswer);
         if (!done) {
           hasText ||= value.type === 'text-delta';
           return controller.enqueue(value);

@@ -1,6 +1,7 @@
 import { type Href, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 
+import { GO_ON_WITHOUT_MS } from '@/config';
 import { FullScreenError, FullScreenLoader, useIsOverdue } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { hrefToPath, hrefToTrackingString, isPathStep, toRouteParam } from '@/links';
@@ -22,9 +23,6 @@ const report = (eventName: 'Flow Started' | 'Flow Completed', campaignName: stri
 const returnHrefOf = (campaignName: string, title = 'Game') =>
   hrefToPath({ pathname: '/games', params: { campaignName: toRouteParam(campaignName), title: toRouteParam(title) } });
 
-/** After that, what the phone knows of the member has to do. */
-const PATIENCE_MS = 10_000;
-
 interface Props {
   campaignName: string;
   title?: string;
@@ -43,7 +41,7 @@ function Game({ campaignName, title }: Props) {
   const state = isSignedIn ? account?.state : 'Anon';
   // Who has just proved their status comes back here before the account says so.
   const isAsking = isSignedIn && isFetching && state !== 'Verified';
-  const isOverdue = useIsOverdue(isAsking, PATIENCE_MS);
+  const isOverdue = useIsOverdue(isAsking, GO_ON_WITHOUT_MS.freshAccount);
   const isUncertain = isAsking && !isOverdue;
 
   // Only while in sight: something else may have opened above, and would be closed in place of the game.

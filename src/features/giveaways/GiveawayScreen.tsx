@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 
+import { PATIENCE_MS } from '@/config';
 import {
   type GiveawayProps,
   isDrawDecided,
@@ -11,7 +12,7 @@ import {
 } from '@/data';
 import { Box, FullScreenError, Spinner, theme, useAnnouncement, useIsOverdue } from '@/design-system';
 import { goBackOrHome } from '@/navigation';
-import { getScreenName, track } from '@/reporting';
+import { getScreenName, track, useAnalytics } from '@/reporting';
 import { usePageReports } from '@/sections';
 
 import { GiveawayAction } from './content/GiveawayAction';
@@ -22,10 +23,11 @@ import { AdditionalBenefitsContent } from './more/AdditionalBenefitsContent';
 import type { ShownGiveaway } from './shownGiveaway';
 import { useEnterGiveaway } from './useEnterGiveaway';
 
-const giveawayPage = (giveawayId: string) => ({
-  dedupeKey: `giveaway-${giveawayId}`,
-  screenName: getScreenName(`/giveaways/${giveawayId}`, { giveawayId }),
-});
+const useGiveawayScreenAnalytics = ({ giveawayId }: { giveawayId: string }) =>
+  useAnalytics({
+    dedupeKey: `giveaway-${giveawayId}`,
+    screenName: getScreenName(`/giveaways/${giveawayId}`, { giveawayId }),
+  });
 
 function useViewReport(props: GiveawayProps) {
   const shown = isTrackableGiveaway(props) ? props : undefined;
@@ -45,7 +47,7 @@ function useViewReport(props: GiveawayProps) {
 function Giveaway({ giveaway, id }: { giveaway: ShownGiveaway; id: string }) {
   const { enter, isEntering, hasEntered, error } = useEnterGiveaway(id);
   useAnnouncement(hasEntered && giveaway.type === 'entered' ? giveaway.title : undefined);
-  const { trackImpression } = usePageReports(giveawayPage(id));
+  const { trackImpression } = usePageReports(useGiveawayScreenAnalytics({ giveawayId: id }));
   const forgetEntry = () => useMemberScopedGiveawayEntryStore.getState().removeGiveawayEntry(id);
   return (
     <Box flex={1} backgroundColor="white">
@@ -62,9 +64,6 @@ function Giveaway({ giveaway, id }: { giveaway: ShownGiveaway; id: string }) {
   );
 }
 
-/** Then the page says that something is wrong. What comes later still shows. */
-const PATIENCE_MS = 10_000;
-
 function GiveawayPage({ id }: { id: string }) {
   const access = useGiveawayAccess({ giveawayId: id });
   const props = mapGiveawayAccessResultToGiveawayProps(access);
@@ -77,7 +76,7 @@ function GiveawayPage({ id }: { id: string }) {
   }, [isOver, id]);
 
   const isLoading = props.type === 'loading';
-  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS);
+  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS.page);
   if (isLoading && !isOverdue) {
     return (
       <Box flex={1} backgroundColor="background_secondary">

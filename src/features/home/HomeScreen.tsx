@@ -43,6 +43,8 @@ function getItemType({ type, props, backgroundProps }: HomeSection) {
   return type === 'bloomreach-content-block' ? `${type}-${props.placeholderId}` : type;
 }
 
+const getSectionTestID = (type: HomeSection['type'], index: number) => `home-section-${type}-${index}`;
+
 /** A closed banner comes back with the member, also from another app. */
 function useReopenedBanner() {
   const { appState } = useAppState();
@@ -132,7 +134,7 @@ function HomeList() {
       getItemType={getItemType}
       renderItem={({ item, index, isVisible }) => (
         <PageSection
-          testID={`home-section-${item.type}-${index}`}
+          testID={getSectionTestID(item.type, index)}
           kind={kindOf(item)}
           section={item}
           background={withArcAbove(item, index)}

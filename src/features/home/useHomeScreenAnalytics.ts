@@ -1,4 +1,4 @@
-import { getScreenName } from '@/reporting';
+import { getScreenName, useAnalytics } from '@/reporting';
 import { type Properties, usePageReports } from '@/sections';
 
 import { type HomeSection, kindOf } from './layout/homeSections';
@@ -11,4 +11,4 @@ function describe(section: HomeSection, index: number | null): Properties | unde
 }
 
 /** What the tab's list needs, so that analytics hear of what the member sees. */
-export const useHomeScreenAnalytics = () => usePageReports(PAGE, describe);
+export const useHomeScreenAnalytics = () => usePageReports(useAnalytics(PAGE), describe);

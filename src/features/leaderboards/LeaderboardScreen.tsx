@@ -15,7 +15,7 @@ import {
 import { Icons } from '@/design-system/icons';
 import { NoOffers } from '@/features/category';
 import { hrefToPath, partnerHref } from '@/links';
-import { getScreenName, track } from '@/reporting';
+import { getScreenName, track, useAnalytics } from '@/reporting';
 import { usePageReports, usePersonalisation } from '@/sections';
 
 interface Entry {
@@ -51,17 +51,18 @@ const Heading = ({ title }: { title: string }) => (
   </Box>
 );
 
-const leaderboardPage = (leaderboardId: string) => ({
-  dedupeKey: `leaderboard-${leaderboardId}`,
-  screenName: getScreenName(`/leaderboards/${leaderboardId}`, { leaderboardId }),
-});
+const useLeaderboardScreenAnalytics = ({ leaderboardId }: { leaderboardId: string }) =>
+  useAnalytics({
+    dedupeKey: `leaderboard-${leaderboardId}`,
+    screenName: getScreenName(`/leaderboards/${leaderboardId}`, { leaderboardId }),
+  });
 
 /** All ranks of a leaderboard. */
 export function LeaderboardScreen() {
   const { id, title = '', size, bloomreachAnonUserId } = useLocalSearchParams<'/leaderboards/[id]'>();
   const screenPadding = theme.spacing[useResponsiveScreenPadding()];
   const { isAllowed } = usePersonalisation({ anonUserId: bloomreachAnonUserId });
-  const { result, refetch, isLoading, isRefetching, isError } = useGetRecommendations({
+  const { result, refetch, isRefetching, stage } = useGetRecommendations({
     recommendationId: id,
     size: Number(size) || DEFAULT_SIZE,
     fillWithRandom: false,
@@ -69,10 +70,13 @@ export function LeaderboardScreen() {
     enabled: isAllowed,
     combine: foundEntries,
   });
-  const { list } = usePageReports(leaderboardPage(id), ({ data }: Entry, position) => ({
-    ...describe(data, title, position),
-    isSaveable: 'FALSE',
-  }));
+  const { list } = usePageReports(
+    useLeaderboardScreenAnalytics({ leaderboardId: id }),
+    ({ data }: Entry, position) => ({
+      ...describe(data, title, position),
+      isSaveable: 'FALSE',
+    }),
+  );
 
   /** On a phone the rows reach from edge to edge, on a tablet they are as wide as other pages. */
   const column = {
@@ -101,9 +105,9 @@ export function LeaderboardScreen() {
         onPress={open}
         ListHeaderComponent={<Heading title={title} />}
         ListEmptyComponent={
-          isError ? (
+          stage === 'unreachable' ? (
             <UnreachableNotice onRetry={refetchMissing} />
-          ) : isLoading ? (
+          ) : stage === 'loading' ? (
             <Spinner style={onPage} />
           ) : (
             <NoOffers />

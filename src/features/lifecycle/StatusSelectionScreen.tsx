@@ -10,7 +10,7 @@ import { track } from '@/reporting';
 const trackPress = (contentName: string) =>
   void track('basic content interaction', { contentName, contentType: 'button', linkDestination: '' });
 
-function reverifyAsStudent() {
+function handleReverifyAsStudent() {
   goBackOrHome(); // so that the way back from there doesn't lead to this sheet
   trackPress('reverify now');
   router.push({ pathname: '/verify', params: { action: 'reverify' } });
@@ -50,7 +50,7 @@ export function StatusSelectionScreen() {
           <Text variant="headline" color="silver_dark" marginBottom="s6" accessibilityRole="header">
             {t('AccountTerms.AccountChangeStatusActionCTA')}
           </Text>
-          <Button variant="primary" marginBottom="s2" onPress={reverifyAsStudent}>
+          <Button variant="primary" marginBottom="s2" onPress={handleReverifyAsStudent}>
             <Text variant="button_medium" color="white" textAlign="center">
               {t('AccountTerms.AccountReverifyAsStudentCTA')}
             </Text>

@@ -4,7 +4,7 @@ import { type FeedItem, useGetList } from '@/data';
 import { BenefitGrid, useBenefitFeed } from '@/features/category';
 import { type BenefitItem, identify, usePageReports } from '@/sections';
 
-import { describeWithName, listPage } from './listPage';
+import { describeWithName, useListScreenAnalytics } from './useListScreenAnalytics';
 
 /** A selection that editors have made. */
 export function ListScreen() {
@@ -14,7 +14,8 @@ export function ListScreen() {
   const feed = useBenefitFeed({ feedName, feedParams: { pageSize: 10 }, limitNumberOfStoredPages: false });
   const path = record?.path ?? '';
   const where = { placement: path, feedType: `list-${path}` };
-  const { list } = usePageReports(listPage(id, record?.title), ({ data }: BenefitItem, position) =>
+  const analytics = useListScreenAnalytics({ listId: id, listName: record?.title });
+  const { list } = usePageReports(analytics, ({ data }: BenefitItem, position) =>
     data.benefit && path ? { ...where, ...describeWithName(data), isSaveable: 'TRUE', position } : undefined,
   );
   const pressed = (item: FeedItem) => ({

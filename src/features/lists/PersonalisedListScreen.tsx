@@ -3,10 +3,9 @@ import { Stack, useLocalSearchParams } from 'expo-router';
 import { type FeedItem, useGetRecommendations } from '@/data';
 import { cameIntoView, useScreenFlag } from '@/design-system';
 import { BenefitGrid } from '@/features/category';
-import { useAnalytics } from '@/reporting';
 import { LOADING_ITEM, recommendedItems, usePersonalisation } from '@/sections';
 
-import { describeWithName, listPage } from './listPage';
+import { describeWithName, useListScreenAnalytics } from './useListScreenAnalytics';
 
 const DEFAULT_SIZE = 20;
 const FEED_TYPE = 'personalised-list';
@@ -19,7 +18,7 @@ export function PersonalisedListScreen() {
   const params = useLocalSearchParams<'/personalised-lists/[id]'>();
   const { id, title = '', bloomreachAnonUserId, trackingPlacementId: placement = FEED_TYPE } = params;
   const { isAllowed } = usePersonalisation({ anonUserId: bloomreachAnonUserId });
-  const { result, isError } = useGetRecommendations({
+  const { result, stage } = useGetRecommendations({
     recommendationId: id,
     size: Number(params.personalisedListSize || DEFAULT_SIZE),
     fillWithRandom: params.fillWithRandom === 'true',
@@ -29,7 +28,7 @@ export function PersonalisedListScreen() {
   });
 
   // Unlike other screens, this one counts what the member has seen once for all visits.
-  const { trackImpression } = useAnalytics(listPage(id, title));
+  const { trackImpression } = useListScreenAnalytics({ listId: id, listName: title });
   const isVisible = useScreenFlag();
   const describe = (item: FeedItem) => ({ placement, feedType: FEED_TYPE, ...describeWithName(item) });
 
@@ -38,7 +37,7 @@ export function PersonalisedListScreen() {
       <Stack.Screen options={{ title }} />
       <BenefitGrid
         items={isAllowed ? (result ?? STILL_LOADING) : []}
-        isUnreachable={isError}
+        isUnreachable={stage === 'unreachable'}
         reporting={{
           isVisible,
           onItemsImpressionChanged: (event) =>

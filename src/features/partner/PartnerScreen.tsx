@@ -18,7 +18,10 @@ import type { PartnerScreenItem } from './sections/partnerScreenConfig';
 import { sectionImpression } from './sections/sectionImpression';
 import { usePartnerScreenConfig } from './sections/usePartnerScreenConfig';
 import { useAutoScrollToPerk } from './useAutoScrollToPerk';
-import { partnerPage } from './usePartnerScreenAnalytics';
+import { usePartnerScreenAnalytics } from './usePartnerScreenAnalytics';
+
+/** Opens the card of a benefit, or with an empty text none. */
+const setFocusedBenefitId = (benefitId: string) => router.setParams<'/partners/[id]/view'>({ benefitId });
 
 function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
   const { id = '', benefitId: focusedBenefitId } = found.place ?? {};
@@ -39,7 +42,7 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
   const header = useNavigationHeaderState();
   const isFocused = useIsFocused();
   const { trackImpression, list: reporting } = usePageReports(
-    partnerPage({ partnerId: partner?.id ?? id, partnerName: partner?.displayName }),
+    usePartnerScreenAnalytics({ partnerId: partner?.id ?? id, partnerName: partner?.displayName }),
     (section: PartnerScreenItem, index) => (partner ? sectionImpression(section, index, partner) : undefined),
   );
   const bringOpenCardIntoView = useAutoScrollToPerk({
@@ -90,7 +93,7 @@ function PartnerPage(found: ReturnType<typeof useResolveDeepLinkSearchParams>) {
               isVisible={isVisible}
               partner={partner}
               opened={item.type === 'benefit' && item.benefit.id === focusedBenefitId ? opened : undefined}
-              onFocusBenefit={(benefitId) => router.setParams<'/partners/[id]/view'>({ benefitId })}
+              onFocusBenefit={setFocusedBenefitId}
               onOpenTermsAndConditions={() => terms.current?.present()}
               onDescriptionExpanded={() => void list.current?.scrollToEnd({ animated: true })}
               onRetry={retry}

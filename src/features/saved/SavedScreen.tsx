@@ -22,9 +22,9 @@ import { track } from '@/reporting';
 
 import { AnonOrNoSavedSection } from './AnonOrNoSavedSection';
 import { FilterButtons } from './FilterButtons';
-import { SavedBrand, SavedOffer } from './SavedTiles';
+import { RenderOfferCard, RenderPartnerCard } from './SavedCards';
 import { type BrandTile, type OfferTile, type SavedFilter, keyOfRow, savedRows } from './savedRows';
-import { useSavedTiles } from './useSavedTiles';
+import { useAllSaved } from './useAllSaved';
 
 /** Below it, three brands beside each other would be too narrow for their names. */
 const WIDTH_FOR_THREE = 400;
@@ -95,7 +95,7 @@ export function SavedScreen() {
   const { top, bottom } = useInsets();
   const [filterState, setFilterState] = useState<SavedFilter>('All');
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const { isSignedIn, state, tiles, look, isPaused, refetch } = useSavedTiles();
+  const { isSignedIn, state, tiles, look, isPaused, refetch } = useAllSaved();
   const { openOffer, openBrand } = useOpenTile();
   const columns = useColumns();
 
@@ -160,14 +160,14 @@ export function SavedScreen() {
             <GridRow
               tiles={row.tiles}
               columns={columns.offers}
-              renderTile={(tile) => <SavedOffer tile={tile} onPress={openOffer} />}
+              renderTile={(tile) => <RenderOfferCard item={tile.content} onPress={() => openOffer(tile)} />}
             />
           )}
           {row.type === 'brands' && (
             <GridRow
               tiles={row.tiles}
               columns={columns.brands}
-              renderTile={(tile) => <SavedBrand tile={tile} onPress={openBrand} />}
+              renderTile={(tile) => <RenderPartnerCard item={tile.content} onPress={() => openBrand(tile)} />}
             />
           )}
           {row.type === 'unreachable' && <UnreachableNotice onRetry={refetchMissing} />}

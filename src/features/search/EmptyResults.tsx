@@ -14,6 +14,12 @@ import {
 } from '@/design-system';
 import { useTranslation } from '@/locales';
 
+import {
+  BOTTOM_SECTION_ACTIVE_COLOR,
+  BOTTOM_SECTION_INACTIVE_COLOR,
+  TOP_SECTION_ACTIVE_COLOR,
+  TOP_SECTION_INAVTIVE_COLOR,
+} from './sectionColors';
 import { type Discovery, contextOf, type useDiscoverOffers } from './useDiscoverOffers';
 
 const COLUMNS = 2;
@@ -62,12 +68,12 @@ interface Props {
 export function EmptyResults({ children, isActive, discover }: Props) {
   const { t } = useTranslation();
   const { bottom } = useInsets();
-  const below = isActive ? 'background_secondary' : 'background_default';
+  const below = isActive ? BOTTOM_SECTION_ACTIVE_COLOR : BOTTOM_SECTION_INACTIVE_COLOR;
 
   function drawRow({ key, offers }: Row) {
     if (key === 'top')
       return (
-        <Box backgroundColor={isActive ? 'background_default' : 'background_secondary'}>
+        <Box backgroundColor={isActive ? TOP_SECTION_ACTIVE_COLOR : TOP_SECTION_INAVTIVE_COLOR}>
           <Box variant="constrainMaxWidth" paddingTop="s4" paddingBottom="s6">
             {children}
           </Box>

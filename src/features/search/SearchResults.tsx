@@ -29,6 +29,21 @@ const SearchResult = ({ item, onPress }: SearchResultProps) => (
   </Button>
 );
 
+const RenderSearchResult = ({ row, onPress }: { row: SearchRow; onPress: SearchResultProps['onPress'] }) =>
+  typeof row === 'string' ? (
+    <Box marginBottom="s6" backgroundColor="background_secondary">
+      <Box variant="constrainMaxWidth" paddingVertical="s2">
+        <Text variant="body" fontSize={16} accessibilityRole="header">
+          {row}
+        </Text>
+      </Box>
+    </Box>
+  ) : (
+    <Box variant="constrainMaxWidth" marginBottom="s6">
+      <SearchResult item={row} onPress={onPress} />
+    </Box>
+  );
+
 interface SearchResultsProps {
   rows: SearchRow[];
   onPress: (item: BrandSearchResultItem) => void;
@@ -44,21 +59,7 @@ export function SearchResults({ rows, onPress }: SearchResultsProps) {
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom: bottom + theme.spacing.s6 }}
-      renderItem={({ item: row }) =>
-        typeof row === 'string' ? (
-          <Box marginBottom="s6" backgroundColor="background_secondary">
-            <Box variant="constrainMaxWidth" paddingVertical="s2">
-              <Text variant="body" fontSize={16} accessibilityRole="header">
-                {row}
-              </Text>
-            </Box>
-          </Box>
-        ) : (
-          <Box variant="constrainMaxWidth" marginBottom="s6">
-            <SearchResult item={row} onPress={onPress} />
-          </Box>
-        )
-      }
+      renderItem={({ item }) => <RenderSearchResult row={item} onPress={onPress} />}
     />
   );
 }

@@ -15,15 +15,16 @@ import { EmptyResults } from './EmptyResults';
 import { NoSearchResults } from './NoSearchResults';
 import { RecentSearches } from './RecentSearches';
 import { SearchResults, toSearchRows } from './SearchResults';
+import { TOP_SECTION_ACTIVE_COLOR, TOP_SECTION_INAVTIVE_COLOR } from './sectionColors';
 import { useDiscoverOffers } from './useDiscoverOffers';
 import { type BrandSearchResultItem, useThrottledSearch } from './useThrottledSearch';
 
-const FADE_MS = 200;
+const TRANSITION_DURATION = 200;
 
 /** Of the upper half of the screen, which turns white once something was searched for. */
 function useAnimatedBackgroundHeaderStyle(isActive: boolean) {
-  const color = theme.colors[isActive ? 'background_default' : 'background_secondary'];
-  return useAnimatedStyle(() => ({ backgroundColor: withTiming(color, { duration: FADE_MS }) }));
+  const color = theme.colors[isActive ? TOP_SECTION_ACTIVE_COLOR : TOP_SECTION_INAVTIVE_COLOR];
+  return useAnimatedStyle(() => ({ backgroundColor: withTiming(color, { duration: TRANSITION_DURATION }) }));
 }
 
 /** Who presses the tab of the open search wants to type. */

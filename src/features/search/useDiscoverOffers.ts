@@ -2,7 +2,7 @@ import type { Href } from 'expo-router';
 
 import { calculateNavigationTarget } from '@/data';
 import { type ItemsImpressionEvent, cameIntoView } from '@/design-system';
-import { getScreenName, track } from '@/reporting';
+import { track } from '@/reporting';
 import {
   type SlotItem,
   advertContext,
@@ -13,7 +13,7 @@ import {
   usePageReports,
 } from '@/sections';
 
-const PAGE = { dedupeKey: 'search', screenName: getScreenName('/search') };
+import { useSearchScreenAnalytics } from './useSearchScreenAnalytics';
 
 const REQUEST = {
   count: 4,
@@ -41,7 +41,7 @@ export const contextOf = ({ item }: Discovery) => advertContext(REQUEST, item);
 /** The adverts below the search, and their reports. It lasts as long as the screen, so that a visit stays one. */
 export function useDiscoverOffers(onOpen: (href: Href) => void) {
   const { items } = useAdvertSlots(REQUEST);
-  const { trackImpression, list } = usePageReports(PAGE);
+  const { trackImpression, list } = usePageReports(useSearchScreenAnalytics());
 
   return {
     offers: items.map((item, position): Discovery => ({ item, position })),

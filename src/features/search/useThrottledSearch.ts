@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
 
-import { SEARCH_API_BASE_URL } from '@/config';
-import { asItem, forms, listOfGood, readRecord, refetchMissing } from '@/data';
+import { PATIENCE_MS, SEARCH_API_BASE_URL } from '@/config';
+import { forms, listOfGood, readRecord, refetchMissing, stageOf } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { useAuthStore } from '@/member';
 import { ASKS_AGAIN, apiClient, pathSegment } from '@/network';
@@ -11,8 +11,6 @@ import { useDebounce } from './useDebounce';
 
 const TYPING_PAUSE_MS = 150;
 const MOST_RESULTS = 20;
-/** After this long without an answer, the screen says so. */
-const LONGEST_SILENCE_MS = 6000;
 
 const ResultSchema = z
   .object({
@@ -55,22 +53,21 @@ const isRelated = (one: unknown, other: string) =>
 export function useThrottledSearch(searchTerm: string) {
   const region = useAuthStore((state) => state.userRegion);
   const term = useDebounce(searchTerm, TYPING_PAUSE_MS).trim();
-  const search = asItem(
-    useQuery({
-      queryKey: ['brand_search', region, term],
-      queryFn: ({ signal }) => fetchResults(region, term, signal),
-      enabled: term !== '',
-      placeholderData: (shown, query) => (isRelated(query?.queryKey[2], term) ? shown : undefined),
-      ...ASKS_AGAIN,
-    }),
-  );
-  const isSilent = useIsOverdue(search.isLoading, LONGEST_SILENCE_MS, term);
+  const search = useQuery({
+    queryKey: ['brand_search', region, term],
+    queryFn: ({ signal }) => fetchResults(region, term, signal),
+    enabled: term !== '',
+    placeholderData: (shown, query) => (isRelated(query?.queryKey[2], term) ? shown : undefined),
+    ...ASKS_AGAIN,
+  });
+  const stage = stageOf(search);
+  const isSilent = useIsOverdue(stage === 'loading', PATIENCE_MS.tab, term);
   const answer = search.data;
   return {
     /** What the answer is for. The field may be ahead of it. */
     term: answer?.term ?? term,
     groups: answer?.groups,
-    isUnreachable: answer?.term !== term && (search.isError || search.isPaused || isSilent),
+    isUnreachable: answer?.term !== term && (stage === 'unreachable' || isSilent),
     retry: refetchMissing,
   };
 }

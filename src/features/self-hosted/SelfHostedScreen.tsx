@@ -13,6 +13,9 @@ import type { SelfHostedPage } from './page/selfHostedPage';
 import { useSelfHostedScreenConfig } from './page/useSelfHostedScreenConfig';
 import { useButtonAction } from './useButtonAction';
 
+const transformBackgroundColorToArcFill = (color: string | undefined) =>
+  color?.startsWith('#') ? color : 'background_default';
+
 function PageContent({ config, contentBlocks, footerBlock }: SelfHostedPage) {
   const { bottom } = useSafeAreaInsets();
   const { launchAndMonitorApplePay } = useApplePayInvoker();
@@ -29,7 +32,7 @@ function PageContent({ config, contentBlocks, footerBlock }: SelfHostedPage) {
   }
 
   const page = {
-    arcFill: backgroundColour?.startsWith('#') ? backgroundColour : 'background_default',
+    arcFill: transformBackgroundColorToArcFill(backgroundColour),
     ground: backgroundColour,
     onLaunchApplePay: launchApplePay,
     onPressButton: handleButtonPress,
@@ -57,11 +60,7 @@ function PageContent({ config, contentBlocks, footerBlock }: SelfHostedPage) {
 
 /** A simple page that editors made, such as a step of the wallet campaign. */
 export function SelfHostedScreen() {
-  const {
-    config: page,
-    isLoading,
-    isUnreachable,
-  } = useSelfHostedScreenConfig(useLocalSearchParams<'/self-hosted/[collection]/[slug]'>());
+  const { config: page, stage } = useSelfHostedScreenConfig(useLocalSearchParams<'/self-hosted/[collection]/[slug]'>());
   const { generateVisibleHeaderScreenOptions } = useGetScreenOptions();
   const { headerColour, backgroundColour } = page?.config ?? {};
   return (
@@ -75,13 +74,13 @@ export function SelfHostedScreen() {
         />
       )}
       {page && <PageContent {...page} />}
-      {isLoading && <Spinner />}
-      {isUnreachable && (
+      {stage === 'loading' && <Spinner />}
+      {stage === 'unreachable' && (
         <CentredPage>
           <UnreachableNotice onRetry={refetchMissing} />
         </CentredPage>
       )}
-      {!page && !isLoading && !isUnreachable && <PageNotFound />}
+      {!page && (stage === 'there' || stage === 'off') && <PageNotFound />}
     </>
   );
 }

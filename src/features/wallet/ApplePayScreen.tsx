@@ -1,7 +1,8 @@
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import { WEB_BASE_URL } from '@/config';
+import { GO_ON_WITHOUT_MS, WEB_BASE_URL } from '@/config';
+import { stageOfPage } from '@/data';
 import { Spinner, useIsOverdue } from '@/design-system';
 import { webViewHref } from '@/links';
 import { useAuthStore, useFlag } from '@/member';
@@ -9,20 +10,18 @@ import { track } from '@/reporting';
 
 import { useApplePayInvoker, useWalletPartner } from './useApplePayInvoker';
 
-/** Reports can do without the brand. */
-const PATIENCE_MS = 3000;
-
 /** Where links to the wallet campaign arrive, and go on at once. */
 export function ApplePayScreen() {
   const isInApp = useFlag('apple-pay', false);
   const region = useAuthStore((state) => state.userRegion);
   const locale = useAuthStore((state) => state.userLocale);
-  const { data: partner, isPending } = useWalletPartner();
-  const isOverdue = useIsOverdue(isPending, PATIENCE_MS);
+  const query = useWalletPartner();
+  const isLoading = stageOfPage(query) === 'loading';
+  const isOverdue = useIsOverdue(isLoading, GO_ON_WITHOUT_MS.walletPartner);
   const { validateAndLaunchApplePay } = useApplePayInvoker();
   const page = `${WEB_BASE_URL}/${region}/${locale}/apple-pay`;
-  const isReady = !isPending || isOverdue;
-  const partnerId = partner?.id;
+  const isReady = !isLoading || isOverdue;
+  const partnerId = query.data?.id;
 
   useFocusEffect(
     useCallback(() => {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { PATIENCE_MS } from '@/config';
 import { FullScreenError, FullScreenLoader } from '@/design-system';
 
 interface Props {
@@ -8,7 +9,7 @@ interface Props {
 }
 
 /** What a screen shows that should soon be left: nothing or a loader at first, then a way out. */
-export function FallbackErrorMsg({ durationMs = 2000, showSpinner = false }: Props) {
+export function FallbackErrorMsg({ durationMs = PATIENCE_MS.redirect, showSpinner = false }: Props) {
   const [isExpired, setIsExpired] = useState(false);
 
   useEffect(() => {

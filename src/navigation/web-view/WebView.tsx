@@ -2,7 +2,7 @@ import { type Href, Stack, router, useFocusEffect } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { userAgent } from '@/config';
+import { PATIENCE_MS, userAgent } from '@/config';
 import { Box, FullScreenError, FullScreenLoader, Spinner, UnreachableNotice, useIsOverdue } from '@/design-system';
 import { appScheme } from '@/links';
 import { Logger } from '@/logging';
@@ -21,9 +21,6 @@ import { useOpenWebView } from './useOpenWebView';
 import { isWebAddress, usePreparedAddress } from './usePreparedAddress';
 import { v5VerificationPortalCompatJs } from './verificationPortal';
 import { webViewTitle } from './webViewTitle';
-
-/** Then the app offers another try, without covering what may be there of the page. */
-const PATIENCE_MS = 20_000;
 
 interface Props {
   uri: string;
@@ -58,7 +55,7 @@ export function WebView({
   const [pageTitle, setPageTitle] = useState<string>();
   const [isLoading, setIsLoading] = useState(true);
   const [attempt, setAttempt] = useState(1);
-  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS, `${attempt} ${shownAddress}`);
+  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS.webPage, `${attempt} ${shownAddress}`);
   const [isLeaving, setIsLeaving] = useState(false);
   const [history, setHistory] = useState({ canGoBack: false, canGoForward: false });
   const isComplete = useRef(false);
@@ -146,6 +143,7 @@ export function WebView({
             onPageChange={notePage}
           />
         )}
+        {/* Without covering what may be there of the page. */}
         {isOverdue && <UnreachableNotice onRetry={() => setAttempt(attempt + 1)} />}
         {isLoading && !isOverdue && (
           <View style={StyleSheet.absoluteFill} pointerEvents="none">

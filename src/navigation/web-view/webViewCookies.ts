@@ -1,12 +1,9 @@
-import { WEB_BASE_URL, WEB_DOMAIN } from '@/config';
+import { REQUEST_LIMIT_MS, WEB_BASE_URL, WEB_DOMAIN } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { apiClient, cookieManager, memberHeader } from '@/network';
 
 /** By these the web site knows the member, and that its pages stand in the app. */
 const WEB_VIEW_COOKIES = ['auth', 'auth-legacy', 'GotApp'];
-
-/** A page can do without the sign-in, but the member waits for the page. */
-const EXCHANGE_TIMEOUT_MS = 8000;
 
 let openWebViews = 0;
 
@@ -30,7 +27,7 @@ async function getWebAuthTokenExchange() {
   await apiClient
     .get(`${WEB_BASE_URL}/resources/api/web-auth-exchange`, {
       headers: memberHeader(sub),
-      timeout: EXCHANGE_TIMEOUT_MS,
+      timeout: REQUEST_LIMIT_MS.webSignIn,
     })
     .catch(() => {});
 }

@@ -1,19 +1,17 @@
+import { REQUEST_LIMIT_MS } from '@/config';
 import { type CookieStore, cookieStore as platformStore } from '@/platform/cookies';
 
 import { NoAnswerError, withTimeLimit } from '../withTimeLimit';
 
-/** The first call may have to load the phone's web view. */
-const LONGEST_WAIT_MS = 3000;
-const LONGEST_WAIT_AFTER_SILENCE_MS = 100;
-
 let isSilent = false;
 
 async function inTime<Answer>(ask: () => Promise<Answer>) {
+  const { cookies, cookiesAfterSilence } = REQUEST_LIMIT_MS;
   const answer = ask();
   const hasAnswered = () => void (isSilent = false);
   answer.then(hasAnswered, hasAnswered);
   try {
-    return await withTimeLimit(answer, isSilent ? LONGEST_WAIT_AFTER_SILENCE_MS : LONGEST_WAIT_MS);
+    return await withTimeLimit(answer, isSilent ? cookiesAfterSilence : cookies);
   } catch (error) {
     if (error instanceof NoAnswerError) isSilent = true;
     throw error;

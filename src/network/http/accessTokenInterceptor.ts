@@ -1,6 +1,6 @@
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-import { ALLOWED_MRRT_VALUES } from '@/config';
+import { ALLOWED_MRRT_VALUES, REQUEST_LIMIT_MS } from '@/config';
 import { getCredentials, useAuth0Store } from '@/identity';
 
 import { withTimeLimit } from '../withTimeLimit';
@@ -10,13 +10,11 @@ import { USE_AUTH } from './memberHeader';
 const MRRT_SCOPE = 'X-PRIVATE-MRRT-SCOPE';
 const MRRT_AUDIENCE = 'X-PRIVATE-MRRT-AUDIENCE';
 
-const LONGEST_RENEWAL_MS = 10_000;
-
 /** On a slow line the first try often ends at the phone's own, short limit. */
 const renew = () =>
   withTimeLimit(
     getCredentials().catch(() => getCredentials()),
-    LONGEST_RENEWAL_MS,
+    REQUEST_LIMIT_MS.accessToken,
   );
 
 /** Which token a request wants. */

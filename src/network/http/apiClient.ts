@@ -1,6 +1,6 @@
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig, create as createHttpClient } from 'axios';
 
-import { userAgent } from '@/config';
+import { REQUEST_LIMIT_MS, userAgent } from '@/config';
 import { Logger } from '@/logging';
 
 import { accessTokenInterceptor } from './accessTokenInterceptor';
@@ -33,12 +33,6 @@ function logRefusal(error: AxiosError) {
   throw error;
 }
 
-/**
- * In a dead spot a service may take a request and never answer: then it's time to try again. A request that something
- * else can stand in for names a shorter `timeout`.
- */
-const LONGEST_WAIT_MS = 30_000;
-
 const http = createHttpClient({
   headers: {
     'qx-source': 'app',
@@ -46,7 +40,7 @@ const http = createHttpClient({
     'User-Agent': userAgent,
   },
   withCredentials,
-  timeout: LONGEST_WAIT_MS,
+  timeout: REQUEST_LIMIT_MS.anyOther, // a request that something else can stand in for names a shorter one
 });
 
 // The last one added runs first.

@@ -1,6 +1,6 @@
 import type Auth0 from 'react-native-auth0';
 
-import { auth0ClientId, auth0Domain, localService, readableVersion } from '@/config';
+import { REQUEST_LIMIT_MS, auth0ClientId, auth0Domain, localService, readableVersion } from '@/config';
 import { needNativePart } from '@/platform/native-part';
 
 import { AuthError, CredentialsManagerError } from './errors';
@@ -12,7 +12,7 @@ export type * from './types';
 const SETTINGS = {
   domain: auth0Domain ?? new URL(localService('id')).hostname,
   clientId: auth0ClientId,
-  timeout: 3000,
+  timeout: REQUEST_LIMIT_MS.identityProvider,
   headers: { 'X-App-Version': readableVersion, 'X-App-Platform': 'android' },
   useDPoP: false,
 };

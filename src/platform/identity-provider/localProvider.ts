@@ -1,8 +1,8 @@
-import { auth0ClientId } from '@/config';
+import { REQUEST_LIMIT_MS, auth0ClientId } from '@/config';
 import { protectedStore } from '@/platform/protected-store';
 
 import { AuthError, CredentialsManagerError } from './errors';
-import { LONGEST_WAIT_MS, PROVIDER, requestTokens } from './tokenEndpoint';
+import { PROVIDER, requestTokens } from './tokenEndpoint';
 import type { ApiCredentials, ApiCredentialsKey, Credentials, IdentityProvider, SignInParameters } from './types';
 
 /** What signing in needs of the device. */
@@ -93,7 +93,7 @@ export const createLocalProvider = (device: SignInDevice): IdentityProvider => (
       await fetch(`${PROVIDER}/v2/logout?${query}`, {
         credentials: 'include',
         redirect: 'manual',
-        signal: AbortSignal.timeout(LONGEST_WAIT_MS),
+        signal: AbortSignal.timeout(REQUEST_LIMIT_MS.identityProvider),
       });
     } catch {
       throw new AuthError('Network error', 'a0.network_error', 'NETWORK_ERROR');

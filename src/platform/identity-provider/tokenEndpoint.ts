@@ -1,13 +1,9 @@
-import { auth0ClientId, localService, readableVersion } from '@/config';
+import { REQUEST_LIMIT_MS, auth0ClientId, localService, readableVersion } from '@/config';
 
 import { AuthError } from './errors';
 import type { Credentials } from './types';
 
 export const PROVIDER = localService('id');
-
-export const LONGEST_WAIT_MS = 3000;
-/** For whoever has just signed in: giving up now would send them back to the start. */
-const LONGEST_SIGN_IN_MS = 30_000;
 
 interface TokenAnswer {
   access_token: string;
@@ -19,6 +15,7 @@ interface TokenAnswer {
 }
 
 async function ask(form: Record<string, string>) {
+  const { signIn, identityProvider } = REQUEST_LIMIT_MS;
   try {
     const answer = await fetch(`${PROVIDER}/oauth/token`, {
       method: 'POST',
@@ -28,7 +25,7 @@ async function ask(form: Record<string, string>) {
         'X-App-Platform': 'android',
       },
       body: new URLSearchParams({ ...form, client_id: auth0ClientId }),
-      signal: AbortSignal.timeout(form.grant_type === 'authorization_code' ? LONGEST_SIGN_IN_MS : LONGEST_WAIT_MS),
+      signal: AbortSignal.timeout(form.grant_type === 'authorization_code' ? signIn : identityProvider),
     });
     return { status: answer.status, text: await answer.text() };
   } catch {

@@ -18,12 +18,12 @@ const giveaway = (number: number, fields: object = {}): FeedItem => ({
 const [a, b, c, d] = [1, 2, 3, 4].map((number) => giveaway(number));
 const idOf = (item?: FeedItem) => item?.benefit?.id ?? '';
 
-const state = (data: FeedItem | null | undefined, isPending = false) =>
-  ({ data, isPending }) as ItemState<FeedItem | null>;
+const state = (data: FeedItem | null | undefined, stage = data === undefined ? 'unreachable' : 'there') =>
+  ({ data, stage }) as ItemState<FeedItem | null>;
 
 it.each([
   ['those to enter come first, each once', [b, c, d], [state(a), state(b)], [c, d, a, b]],
-  ['an entry keeps its place while it loads', [c], [state(undefined, true), state(b)], [c, placeholderData, b]],
+  ['an entry keeps its place while it loads', [c], [state(undefined, 'loading'), state(b)], [c, placeholderData, b]],
   ['one that is gone or can not be had leaves', [c], [state(null), state(undefined)], [c]],
   ['a feed that is loading keeps its places', [placeholderData, c], [], [placeholderData, c]],
 ])('%s', (_, feed, entered, shown) => {

@@ -25,7 +25,7 @@ export function GiveawaySectionHome({ title, ...section }: GiveawaySectionHomePr
     <GiveawaySection
       {...section}
       giveaways={giveaways}
-      hasFailures={isUnreachable || [...results, ...entered].some(({ isError }) => isError)}
+      hasFailures={isUnreachable || [...results, ...entered].some(({ stage }) => stage === 'unreachable')}
       sectionHeader={
         <Box paddingVertical="s4">
           <SectionTitle

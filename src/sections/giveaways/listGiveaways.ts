@@ -11,6 +11,6 @@ export function listGiveaways(feed: Lookups, entered: Lookups, entries: string[]
     const isToEnter = data === placeholderData || (data?.benefit && !entries.includes(data.benefit.id));
     return isToEnter ? [data] : [];
   });
-  const own = entered.flatMap(({ data, isPending }) => data ?? (isPending ? [placeholderData] : []));
+  const own = entered.flatMap(({ data, stage }) => data ?? (stage === 'loading' ? [placeholderData] : []));
   return [...toEnter, ...own];
 }

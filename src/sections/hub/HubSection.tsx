@@ -131,6 +131,9 @@ export function useCarouselCardWidth() {
   return share * (useResponsive().isGtTablet ? sectionWidth / 2 : sectionWidth);
 }
 
+/** Two rows of cards. */
+export const buildCarouselConfig = (carouselCardWidth: number) => ({ numRows: { count: 2, width: carouselCardWidth } });
+
 function useHubItems({ data, feedName, personalised, personalisation, heroIndex = 0 }: HubSectionProps) {
   const { hasConsent, isAllowed } = usePersonalisation(personalisation);
   const isRecommending = personalised && isAllowed;
@@ -229,7 +232,7 @@ export function HubSection(props: HubSectionProps & SectionHost<HubSectionItem>)
             isVisible={isVisible}
             resetScrollOnDataChange
             data={carousel}
-            numRows={{ count: 2, width: cardWidth }}
+            {...buildCarouselConfig(cardWidth)}
             keyExtractor={(item, index) => `${item.data.benefit?.id}_${index}`}
             onItemsImpressionChanged={onItemsImpressionChanged}
             renderItem={({ item, index }) => (

@@ -19,7 +19,7 @@ import { openBenefit } from '../parts/benefits/openBenefit';
 import type { SectionHost } from '../section';
 import { PerkCardCondensed } from './PerkCardCondensed';
 import type { SavedOffersTile } from './savedTiles';
-import { useSavedTiles } from './useSavedTiles';
+import { useNewestSaved } from './useNewestSaved';
 
 export type SavedOffersSectionProps = { title: string };
 
@@ -33,7 +33,7 @@ export function SavedOffersSection({ title, onPress, onOpen, ...host }: Props) {
   const { isGtTablet, isDesktop } = useResponsive();
   const columns = isDesktop ? 4 : isGtTablet ? 3 : 2;
   const hasLargeLetters = useHasLargeLetters();
-  const { hasSaved, tiles } = useSavedTiles(isGtTablet ? 6 : 4);
+  const { hasSaved, tiles } = useNewestSaved(isGtTablet ? 6 : 4);
 
   function seeAll() {
     onPress?.({ type: 'see-all', linkDestination: '/saved' });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { useGetPayloadCMS, useGetPayloadCMSCustomEndpoint } from '@/data';
+import { GO_ON_WITHOUT_MS } from '@/config';
+import { stageOf, stageOfPage, useGetPayloadCMS, useGetPayloadCMSCustomEndpoint } from '@/data';
 import { useIsSignedIn } from '@/identity';
 import { useAuthStore, useFlag } from '@/member';
 import { useCampaignRedirectOverrideStore, useCampaignStore } from '@/navigation';
@@ -21,9 +22,6 @@ interface CampaignPage {
   config?: { dateSettings?: Pick<CampaignSettings, 'startDate' | 'endDate'> };
 }
 
-/** A link that comes with the start needs this long to be noticed, and goes before any campaign. */
-const DEEP_LINK_WAIT_MS = 1000;
-
 /** Name of the campaign page that applies now to this visitor. */
 export function campaignNow(settings: CampaignSettings | null | undefined, isSignedIn: boolean) {
   if (!settings || !(settings.redirectAnonHomepage === true || isSignedIn)) return undefined;
@@ -41,7 +39,7 @@ function useHasDeepLink() {
   const hasBeenHandled = useCampaignStore((state) => state.hasDeepLinkBeenHandled);
   const [isWaitOver, setIsWaitOver] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsWaitOver(true), DEEP_LINK_WAIT_MS);
+    const timer = setTimeout(() => setIsWaitOver(true), GO_ON_WITHOUT_MS.launchLink);
     return () => clearTimeout(timer);
   }, []);
   if (hasBeenHandled) return true;
@@ -67,7 +65,8 @@ export function useCampaignRedirect(): LaunchFlowResult<string> {
     enabled: isFlowOn && !override,
   });
 
-  if (page.isLoading || landing.isLoading || hasDeepLink === null) return { isLoading: true };
+  const isLoading = [stageOfPage(page), stageOf(landing)].includes('loading');
+  if (isLoading || hasDeepLink === null) return { isLoading: true };
   const settings = override ? settingsOfPage(page.data?.docs[0]) : landing.data;
   const name = isFlowOn ? campaignNow(settings, isSignedIn) : undefined;
   if (hasDeepLink || !name) return { isLoading: false };

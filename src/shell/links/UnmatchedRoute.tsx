@@ -1,12 +1,11 @@
 import { Stack, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback, useState } from 'react';
 
+import { GO_ON_WITHOUT_MS } from '@/config';
 import { FullScreenLoader } from '@/design-system';
 import { fromRouteParam } from '@/links';
 import { Sentry, withoutQuery } from '@/logging';
 import { FallbackErrorMsg, useGoHome } from '@/navigation';
-
-const LONGEST_WAIT_MS = 8000;
 
 const decoded = (link: string | undefined) => link && fromRouteParam(link);
 const reported = (link: string | undefined) => link && withoutQuery(fromRouteParam(link));
@@ -37,7 +36,7 @@ export function UnmatchedRoute() {
           deepLink: Boolean(unhandledDeepLink),
         },
       });
-    }, LONGEST_WAIT_MS);
+    }, GO_ON_WITHOUT_MS.meaningOfLink);
     // The router has decoded one of them and not the other.
     if (decoded(systemPath) === decoded(unhandledDeepLink)) setIsWaiting(false);
     return () => clearTimeout(giveUp);

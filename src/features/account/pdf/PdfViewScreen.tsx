@@ -2,18 +2,17 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PATIENCE_MS } from '@/config';
 import { Box, Spinner, UnreachableNotice, useIsOverdue } from '@/design-system';
 import { Logger } from '@/logging';
 import { PdfView } from '@/platform/pdf-view';
-
-const PATIENCE_MS = 20_000;
 
 /** A document by its address. */
 export function PdfViewScreen({ uri }: { uri?: string }) {
   const { route } = useLocalSearchParams<'/my-quorvex/pdfview/[route]'>();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(1);
-  const isOverdue = useIsOverdue(state === 'loading', PATIENCE_MS, attempt);
+  const isOverdue = useIsOverdue(state === 'loading', PATIENCE_MS.pdf, attempt);
 
   function fail(error: unknown) {
     Logger.error('PdfView', 'Error', error);

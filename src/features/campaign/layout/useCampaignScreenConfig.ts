@@ -1,18 +1,18 @@
-import { useGetPayloadCMS } from '@/data';
+import { stageOfPage, useGetPayloadCMS } from '@/data';
 
 import { selectAndTransformConfig } from './campaignConfig';
 
 export function useCampaignScreenConfig({ campaignName }: { campaignName: string }) {
-  const { data, isError, isPaused, refetch } = useGetPayloadCMS({
+  const document = useGetPayloadCMS({
     collectionSlug: 'campaignPages',
     params: { where: { name: { equals: campaignName } }, limit: 1 },
     select: selectAndTransformConfig,
   });
   return {
     /** Null when there is no such page. */
-    config: data,
-    isUnreachable: data === undefined && (isError || isPaused),
-    isPaused,
-    refetch,
+    config: document.data,
+    stage: stageOfPage(document),
+    isPaused: document.isPaused,
+    refetch: document.refetch,
   };
 }

@@ -32,7 +32,7 @@ type AdSlotSectionProps = Required<Pick<PlacementsRequest, 'placement' | 'keywor
 
 const combine = (states: ItemState<EnrichedPlacement | null>[]) => ({
   items: states.flatMap(({ data }) => data ?? []),
-  isPending: states.some(({ isPending }) => isPending),
+  isLoading: states.some(({ stage }) => stage === 'loading'),
 });
 
 /** One row of adverts, others at each visit. */
@@ -45,9 +45,9 @@ function AdSlotSection({
   onOpen,
   ...request
 }: AdSlotSectionProps & SectionHost<SlotItem>) {
-  const [{ items, isPending }, refetch] = useGetEnrichedPlacements({ ...request, combine });
+  const [{ items, isLoading }, refetch] = useGetEnrichedPlacements({ ...request, combine });
   useOnLeaving(() => void refetch());
-  const isOverdue = useAreAdvertsOverdue(isPending);
+  const isOverdue = useAreAdvertsOverdue(isLoading);
 
   function open(item: EnrichedPlacement, index: number) {
     onPress?.({ type: 'content', item, index });
@@ -55,7 +55,7 @@ function AdSlotSection({
     if (target) onOpen(target);
   }
 
-  if (items.length === 0 && (!isPending || isOverdue)) return null;
+  if (items.length === 0 && (!isLoading || isOverdue)) return null;
   return (
     <Box>
       <SectionHeading title={title} subtitle={subtitle} />

@@ -32,12 +32,12 @@ function SavePartnersSection({
   onPress,
   onOpen,
 }: SavePartnersSectionProps & SectionHost<PartnerRecord>) {
-  const { data, isLoading } = useGetPartners({ partnerIds });
+  const { data, stages } = useGetPartners({ partnerIds });
   const partners = data.flatMap((partner) => partner ?? []);
   return (
     <Box>
       <SectionHeading title={title} subtitle={subtitle} />
-      <Box variant="fullBleed" minHeight={isLoading ? ROW_HEIGHT : undefined}>
+      <Box variant="fullBleed" minHeight={stages.includes('loading') ? ROW_HEIGHT : undefined}>
         <HorizontalCarousel
           isVisible={isVisible}
           onItemsImpressionChanged={onItemsImpressionChanged}

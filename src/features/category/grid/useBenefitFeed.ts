@@ -3,7 +3,7 @@ import { type BenefitItem, LOADING_ITEM, feedItems } from '@/sections';
 
 const combine = (states: ItemState<FeedItem | null>[]) => ({
   items: feedItems(states),
-  hasFailures: states.some(({ isError }) => isError),
+  hasFailures: states.some(({ stage }) => stage === 'unreachable'),
 });
 
 /** Benefits as a screen shows them, while they load and when they can't be had. */

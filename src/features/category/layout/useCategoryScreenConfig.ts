@@ -1,4 +1,4 @@
-import { type CategoryRecord, useGetCategory, useGetSubcategories } from '@/data';
+import { type CategoryRecord, stageOf, useGetCategory, useGetSubcategories } from '@/data';
 
 import { buildConfig } from './categorySections';
 import { useEmptySubcategories } from './useEmptySubcategories';
@@ -11,7 +11,7 @@ export function useCategoryScreenConfig(category: CategoryRecord) {
   const shown = subcategories.data?.filter(({ name }) => !emptyNames.includes(name)) ?? [];
   return {
     config: shown.length > 0 ? buildConfig(category, shown) : [],
-    isLoading: subcategories.isPending && !subcategories.isPaused,
+    isLoading: stageOf(subcategories) === 'loading',
     isPaused: subcategories.isPaused,
     refetch: () => Promise.all([refetchCategory(), subcategories.refetch()]),
   };

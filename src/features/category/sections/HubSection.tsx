@@ -8,6 +8,7 @@ import {
   HUB_SIZE,
   type SectionHost,
   type SectionKind,
+  buildCarouselConfig,
   hub,
   openBenefit,
   useCarouselCardWidth,
@@ -76,7 +77,7 @@ function HubSection({
           {...host}
           resetScrollOnDataChange
           data={items}
-          numRows={{ count: 2, width: cardWidth }}
+          {...buildCarouselConfig(cardWidth)}
           keyExtractor={({ data }, index) => `${data.benefit?.id}_${index}`}
           contentContainerStyle={{ paddingBottom: theme.spacing.s8 }}
           renderItem={({ item, index }) => (

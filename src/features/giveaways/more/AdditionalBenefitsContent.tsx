@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 
 import { GiveawayCard, GiveawayTag, PerkCard, TILE_HEIGHT, TILE_WIDTH } from '@/cards';
-import { type Benefit, useGetPartnerBenefits } from '@/data';
+import { type Benefit, stageOf, useGetPartnerBenefits } from '@/data';
 import { Box, HorizontalCarousel, Text, theme } from '@/design-system';
 import { partnerHref } from '@/links';
 import { useTranslation } from '@/locales';
@@ -38,9 +38,10 @@ interface Props {
 export function AdditionalBenefitsContent({ giveaway, trackImpression }: Props) {
   const { t } = useTranslation();
   const { id: giveawayId, partnerId, partnerDisplayName, partnerLogoUrl } = giveaway;
-  const { data: benefits, isLoading } = useGetPartnerBenefits({ partnerId });
+  const query = useGetPartnerBenefits({ partnerId });
+  const { data: benefits } = query;
   const { onItemsImpressionChanged, onPress } = reportingAt(PLACE, trackImpression, reports);
-  if (!isLoading && !benefits?.length) return null;
+  if (stageOf(query) !== 'loading' && !benefits?.length) return null;
 
   /** In the place of this giveaway: Back leads to where it was opened. */
   function open(item: Benefit, index: number) {

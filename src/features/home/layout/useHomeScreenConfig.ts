@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 
-import { HOME_DOCUMENT, type PayloadListResponse, useGetCategories, useGetPayloadCMS } from '@/data';
+import { GO_ON_WITHOUT_MS, PATIENCE_MS } from '@/config';
+import { HOME_DOCUMENT, type PayloadListResponse, stageOf, stageOfPage, useGetCategories, useGetPayloadCMS } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { useFlag, useLifecycleManagement, useMemberScopedGraduatedModalStore } from '@/member';
 
@@ -28,14 +29,6 @@ function useDocumentSections() {
   return useGetPayloadCMS({ ...HOME_DOCUMENT, select });
 }
 
-/** After this long without the editors' layout, the tab shows one by categories. */
-const PATIENCE_MS = 3000;
-/** After this long without any, it says so. */
-const LONGEST_SILENCE_MS = 6000;
-
-const isOutOfReach = ({ data, isError, isPaused }: { data?: unknown; isError: boolean; isPaused: boolean }) =>
-  data === undefined && (isError || isPaused);
-
 /** Who laid the tab out. With "nothing" known, a few sections stand in until something is. */
 export type LayoutOrigin = 'editors' | 'categories' | 'nothing';
 
@@ -44,10 +37,12 @@ export function useHomeScreenConfig() {
   const document = useDocumentSections();
   const categories = useGetCategories({ select: selectAndTransformFallbackCategories });
   const [base] = useState(buildConfig);
-  const isOverdue = useIsOverdue(document.isLoading, PATIENCE_MS);
-  const config = document.data ?? (document.isLoading && !isOverdue ? null : categories.data) ?? base;
+  const stage = stageOfPage(document);
+  const isLoading = stage === 'loading';
+  const isOverdue = useIsOverdue(isLoading, GO_ON_WITHOUT_MS.wholeTab);
+  const config = document.data ?? (isLoading && !isOverdue ? null : categories.data) ?? base;
   const origin: LayoutOrigin = document.data ? 'editors' : config === base ? 'nothing' : 'categories';
-  const isSilent = useIsOverdue(origin === 'nothing', LONGEST_SILENCE_MS);
+  const isSilent = useIsOverdue(origin === 'nothing', PATIENCE_MS.tab);
 
   async function refetch() {
     const refetched = await document.refetch();
@@ -60,7 +55,7 @@ export function useHomeScreenConfig() {
     refetch,
     isRefetching: document.isRefetching || categories.isRefetching,
     /** Nothing is known of the region, and nothing can be had now. */
-    isUnreachable: isSilent || (isOutOfReach(document) && isOutOfReach(categories)),
+    isUnreachable: isSilent || (stage === 'unreachable' && stageOf(categories) === 'unreachable'),
     /** Whether requests wait for a connection. */
     isPaused: document.isPaused || categories.isPaused,
   };

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { PATIENCE_MS } from '@/config';
 import { refetchMissing } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { Logger } from '@/logging';
@@ -13,15 +14,12 @@ import {
   useGetMemberExchangeCode,
 } from './memberExchangeCode';
 
-/** Nobody at a till waits longer in silence. What comes later still shows. */
-const PATIENCE_MS = 10_000;
-
 /** The member's code, from the moment that `getCode` asks for it until its time is up. */
 export function useGetCode({ onCodeExpired }: { onCodeExpired: () => void }) {
   // An object, so that each change draws anew: an entry that leaves the cache tells nobody.
   const [request, setRequest] = useState({ enabled: false });
   const { data: code, error } = useGetMemberExchangeCode(request);
-  const isOverdue = useIsOverdue(request.enabled && !code && !error, PATIENCE_MS, request);
+  const isOverdue = useIsOverdue(request.enabled && !code && !error, PATIENCE_MS.idCard, request);
   const hasError = Boolean(error) || isOverdue;
 
   const expire = useEffectEvent(() => {

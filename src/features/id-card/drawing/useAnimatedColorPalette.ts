@@ -9,12 +9,12 @@ const COLOR_TRANSITION_DURATION_MS = 300;
 /** Fades from each colour to the next. A new one under way starts from where the last fade was heading. */
 function useAnimatedColorValue(color: string) {
   const progress = useSharedValue(1);
-  const from = useSharedValue(color);
+  const lastColorValue = useSharedValue(color);
   const to = useSharedValue(color);
   const shown = useRef(color);
 
   const fade = useEffectEvent(() => {
-    from.set(shown.current);
+    lastColorValue.set(shown.current);
     to.set(color);
     progress.set(0);
     progress.set(withTiming(1, { duration: COLOR_TRANSITION_DURATION_MS, easing: Easing.inOut(Easing.quad) }));
@@ -24,7 +24,7 @@ function useAnimatedColorValue(color: string) {
     if (color !== shown.current) fade();
   }, [color]);
 
-  return useDerivedValue<Color>(() => interpolateColors(progress.value, [0, 1], [from.value, to.value]));
+  return useDerivedValue<Color>(() => interpolateColors(progress.value, [0, 1], [lastColorValue.value, to.value]));
 }
 
 /** The card's colours as the canvas draws with them, so that a change needs no new drawing. */

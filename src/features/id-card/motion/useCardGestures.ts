@@ -91,7 +91,7 @@ export function useCardGestures(options: Options) {
     { translateY: -height / 2 },
   ]);
   const cardSide = useDerivedValue(() => sideOf(combinedRotateY.value));
-  const lift = useDerivedValue(() => liftOf(combinedRotateY.value, rotateX.value));
+  const cardLift = useDerivedValue(() => liftOf(combinedRotateY.value, rotateX.value));
 
   return {
     cardGesture: Gesture.Exclusive(pan, tap),
@@ -107,8 +107,8 @@ export function useCardGestures(options: Options) {
       y: height / 2 - rotateX.value * height * 1.5,
     })),
     cardShadow: {
-      blur: useDerivedValue(() => 10 + 30 * lift.value),
-      opacity: useDerivedValue(() => 0.3 - 0.2 * lift.value),
+      blur: useDerivedValue(() => 10 + 30 * cardLift.value),
+      opacity: useDerivedValue(() => 0.3 - 0.2 * cardLift.value),
       offsetX: useDerivedValue(() => -30 * Math.sin(combinedRotateY.value)),
       offsetY: useDerivedValue(() => -100 * rotateX.value),
     },

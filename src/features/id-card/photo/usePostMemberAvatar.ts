@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 
-import { ACCOUNT_API_BASE_URL } from '@/config';
+import { ACCOUNT_API_BASE_URL, REQUEST_LIMIT_MS } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
 import { type MemberAccount, optimisticallyUpdateGetMemberAccount, refetchGetMemberAccount } from '@/member';
@@ -8,9 +8,6 @@ import { apiClient, memberHeader, ofMember } from '@/network';
 import { type PickedPhoto, photoPicker } from '@/platform/photo-picker';
 
 const postMemberAvatarMutationKey = 'post-member-avatar';
-
-/** A camera's picture on a weak line. */
-const LONGEST_UPLOAD_MS = 120_000;
 
 const IMAGE_TYPES: Record<string, string> = {
   png: 'image/png',
@@ -28,7 +25,7 @@ async function sendPhoto(photo: PickedPhoto, subject: string | null) {
   const form = new FormData();
   form.append('photo', await photoPicker.formPart({ ...photo, mimeType: typeOf(photo) }), name);
   await apiClient.post(`${ACCOUNT_API_BASE_URL}/id/photo`, form, {
-    timeout: LONGEST_UPLOAD_MS,
+    timeout: REQUEST_LIMIT_MS.photoUpload,
     headers: { ...memberHeader(subject), 'Content-Type': 'multipart/form-data' },
   });
 }

@@ -1,6 +1,7 @@
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 
+import { PATIENCE_MS } from '@/config';
 import { Box, Button, Modal, Spinner, Text, UnreachableNotice, useIsOverdue } from '@/design-system';
 import { useTranslation } from '@/locales';
 import { type MemberAccount, checkAccount, isQuorvexStaff, useAccountCheck, useGetMemberAccount } from '@/member';
@@ -34,9 +35,6 @@ const MemberCard = ({ account }: { account: MemberAccount }) => (
   </>
 );
 
-/** Then the member can ask again. */
-const PATIENCE_MS = 10_000;
-
 /** The member's card over whatever asked for it, ready to be shown in a shop. */
 export function IdCardModal() {
   const { t } = useTranslation();
@@ -44,7 +42,7 @@ export function IdCardModal() {
   const accountCheck = useAccountCheck();
   const isVisitor = account?.state === 'Anon';
   const isWaiting = isVisitor || accountCheck === 'waiting';
-  const isOverdue = useIsOverdue(isWaiting, PATIENCE_MS);
+  const isOverdue = useIsOverdue(isWaiting, PATIENCE_MS.idCard);
 
   useEffect(() => void track('id shown', {}), []);
   useFocusEffect(

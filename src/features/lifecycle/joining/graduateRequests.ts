@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 
-import { ACCOUNT_API_BASE_URL } from '@/config';
+import { ACCOUNT_API_BASE_URL, REQUEST_LIMIT_MS } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
 import { apiClient, memberHeader, ofMember } from '@/network';
@@ -11,15 +11,12 @@ const postGraduateJoinMutationKey = 'post-graduate-join';
 /** The service's word for "this member can't". */
 export const NOT_ELIGIBLE = 409;
 
-/** So short that a service that hangs is asked again while the member waits. */
-const ELIGIBILITY_TIMEOUT_MS = 8000;
-
 async function checkEligibility(subject: string | undefined): Promise<boolean> {
   const { status, data } = await apiClient.get<{ eligible?: unknown }>(
     `${ACCOUNT_API_BASE_URL}/v6.0/graduate/eligible`,
     {
       headers: memberHeader(subject),
-      timeout: ELIGIBILITY_TIMEOUT_MS,
+      timeout: REQUEST_LIMIT_MS.graduateEligibility,
       validateStatus: (answered) => (answered >= 200 && answered < 300) || answered === NOT_ELIGIBLE,
     },
   );

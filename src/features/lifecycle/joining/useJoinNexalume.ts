@@ -1,6 +1,7 @@
 import { isAxiosError } from 'axios';
 import { useState } from 'react';
 
+import { PATIENCE_MS } from '@/config';
 import { useGetMemberAccount, useMemberScopedGraduatedModalStore } from '@/member';
 
 import { postponeFlow } from '../decision/postponedFlow';
@@ -8,13 +9,10 @@ import { NOT_ELIGIBLE, useGetGraduateEligibility, usePostGraduateJoin } from './
 
 type Outcome = 'joined' | 'refused' | 'failed';
 
-/** The question that the member waits in can't be closed. */
-const PATIENCE_MS = 15_000;
-
 /** What a query finds, or nothing if that takes too long. */
 const inTime = <Result>(result: Promise<Result>) =>
   new Promise<Result | undefined>((resolve) => {
-    const timer = setTimeout(() => resolve(undefined), PATIENCE_MS);
+    const timer = setTimeout(() => resolve(undefined), PATIENCE_MS.graduateJoin);
     void result.then(resolve).finally(() => clearTimeout(timer));
   });
 

@@ -89,10 +89,14 @@ function Journey(props: JourneyProps) {
   );
 }
 
+function useParsedLocalSearchParams() {
+  const { activeScreenNumber = '0', returnHref } = useLocalSearchParams<'/onboarding-journey'>();
+  return { activeScreenNumber: parseInt(activeScreenNumber, 10), returnHref };
+}
+
 /** A few steps in which new members say what they like. Editors write them; whatever these hold, the way home is open. */
 export function OnboardingJourneyScreen() {
-  const { activeScreenNumber = '0', returnHref } = useLocalSearchParams<'/onboarding-journey'>();
-  const number = parseInt(activeScreenNumber, 10);
+  const { activeScreenNumber, returnHref } = useParsedLocalSearchParams();
   const { steps, obstacle, error } = useGetJourney();
   const goHome = useGoHome();
   const { setHasSeenOnboardingFlow, cleanSelectedCategoryAnswers } = useMemberScopedOnboardingFlowStore();
@@ -101,7 +105,7 @@ export function OnboardingJourneyScreen() {
   useBlockBackNavigation(
     () => isOver.current,
     () => {
-      if (number === 0) BackHandler.exitApp();
+      if (activeScreenNumber === 0) BackHandler.exitApp();
     },
   );
 
@@ -127,5 +131,5 @@ export function OnboardingJourneyScreen() {
     leave();
   }
 
-  return steps ? <Journey steps={steps} number={number} onFinish={finish} /> : <FullScreenLoader />;
+  return steps ? <Journey steps={steps} number={activeScreenNumber} onFinish={finish} /> : <FullScreenLoader />;
 }

@@ -12,7 +12,12 @@ export function LogoutScreen() {
   const goHome = useGoHome();
   useFocusEffect(
     useCallback(() => {
-      void signOut().then(() => (returnHref ? router.dismissTo(returnHref) : goHome()));
+      async function logoutUser() {
+        await signOut();
+        if (returnHref) router.dismissTo(returnHref);
+        else goHome();
+      }
+      void logoutUser();
     }, [signOut, returnHref, goHome]),
   );
   return <FullScreenLoader />;

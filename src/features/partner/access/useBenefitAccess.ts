@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { type Benefit, useGetBenefitAccessDetails } from '@/data';
+import { GO_ON_WITHOUT_MS, PATIENCE_MS } from '@/config';
+import { type Benefit, stageOf, useGetBenefitAccessDetails } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { checkAccount, useMemberStatus } from '@/member';
 
@@ -8,11 +9,6 @@ import { type BenefitAccessFacts, ERROR_CODES, calculateBenefitAccess } from './
 import { useLastGranted } from './lastGranted';
 import { useOfferAccess } from './useOfferAccess';
 import { type AccessOptions, usePerkAccess } from './usePerkAccess';
-
-/** How long a code that is there waits for the texts around it. */
-const TEXTS_PATIENCE_MS = 1000;
-/** A member at the till can't wait longer without a word. */
-const PATIENCE_MS = 15_000;
 
 export interface OpenedBenefit {
   /** Empty while no card is open. */
@@ -27,7 +23,8 @@ export function useBenefitAccess({ benefitId, benefit, isShown }: OpenedBenefit)
   const [attempt, setAttempt] = useState(1);
   const member = useMemberStatus();
   const details = useGetBenefitAccessDetails({ benefitId });
-  const areDetailsLate = useIsOverdue(details.isLoading, TEXTS_PATIENCE_MS, benefitId);
+  const areDetailsLoading = stageOf(details) === 'loading';
+  const areDetailsLate = useIsOverdue(areDetailsLoading, GO_ON_WITHOUT_MS.textsAroundCode, benefitId);
   const { id = '', type, channel = 'online', content } = benefit ?? {};
   const perkAccess = usePerkAccess({ subdomain: content?.subdomain ?? '', channel });
   const offerAccess = useOfferAccess({ offerId: id });
@@ -42,7 +39,7 @@ export function useBenefitAccess({ benefitId, benefit, isShown }: OpenedBenefit)
     member,
     benefit,
     accessDetails: details.data,
-    areDetailsAwaited: details.isLoading && !areDetailsLate,
+    areDetailsAwaited: areDetailsLoading && !areDetailsLate,
     perkAccess: answerFor(perkAccess),
     offerAccess: answerFor(offerAccess),
   };
@@ -50,7 +47,7 @@ export function useBenefitAccess({ benefitId, benefit, isShown }: OpenedBenefit)
   const { data: answer, variables } = type === 'offer' ? offerAccess : perkAccess;
   const isAwaited = newest.state !== 'success' && newest.state !== 'error';
   const requestedAt = Math.max(perkAccess.submittedAt, offerAccess.submittedAt);
-  const isOverdue = useIsOverdue(isAwaited && isShown, PATIENCE_MS, `${attempt} ${requestedAt}`);
+  const isOverdue = useIsOverdue(isAwaited && isShown, PATIENCE_MS.benefitAccess, `${attempt} ${requestedAt}`);
 
   // Whoever has seen their code has it in a dead spot, too.
   const isSilent = newest.state === 'loadingAccessResult' && isOverdue;
@@ -69,7 +66,7 @@ export function useBenefitAccess({ benefitId, benefit, isShown }: OpenedBenefit)
 
   return {
     accessDetails: details.data,
-    accessResult: isEarlier ? earlier : newest,
+    benefitAccessResult: isEarlier ? earlier : newest,
     /** The service is out of reach, and this is what it gave last. */
     isEarlier,
     hasNewCodeFailed: isEarlier && Boolean(variables?.forceNew),

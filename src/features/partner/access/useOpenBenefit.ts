@@ -16,13 +16,13 @@ export type OpenBenefit = ReturnType<typeof useOpenBenefit>;
  * there is a card to draw, so that the code is there together with the page.
  */
 export function useOpenBenefit({ benefitId, benefit, partnerId, isShown }: Options) {
-  const { accessResult, ...access } = useBenefitAccess({ benefitId, benefit, isShown });
-  const { state, action } = accessResult;
+  const { benefitAccessResult, ...access } = useBenefitAccess({ benefitId, benefit, isShown });
+  const { state, action } = benefitAccessResult;
   // Neither what nobody sees is reported nor what was seen before.
   const isRevealed = isShown && !access.isEarlier;
   const analytics = usePerkAccessAnalytics({ benefitId, partnerId, action, isRevealed });
   const customAction = useCustomAction(benefit?.content.subdomain);
-  const view = mapAccessResultToAction(accessResult);
+  const view = mapAccessResultToAction(benefitAccessResult);
 
   const follow = useEffectEvent(() => {
     if (state === 'attemptAccess') access.activateBenefit();

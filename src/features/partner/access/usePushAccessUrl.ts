@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
+import { REQUEST_LIMIT_MS } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { calculateHref, isHref } from '@/links';
 import { Sentry } from '@/logging';
@@ -12,9 +13,6 @@ class PerkAccessError extends OutsideLinkError {
   name = 'PerkAccessError';
 }
 
-/** A shop that is slower than this counts as out of reach. */
-const LONGEST_WAIT_MS = 10_000;
-
 /** Follows a link up to its first redirect, and gives the screen of the app for where that leads, if there is one. */
 async function findScreen(link: string, accessToken: string | null): Promise<Href | undefined> {
   const address = parseOutsideLink(link);
@@ -23,7 +21,7 @@ async function findScreen(link: string, accessToken: string | null): Promise<Hre
     headers: { 'qx-source': 'app', ...authorization },
     redirect: 'manual',
     credentials: 'omit',
-    signal: AbortSignal.timeout(LONGEST_WAIT_MS),
+    signal: AbortSignal.timeout(REQUEST_LIMIT_MS.shopLink),
   });
   return answer.status < 400 ? calculateHref(answer.headers.get('Location') ?? answer.url) : undefined;
 }

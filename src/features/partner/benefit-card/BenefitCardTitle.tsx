@@ -1,8 +1,22 @@
+import type { LayoutChangeEvent } from 'react-native';
+
 import { useLines } from '@/cards';
 import { Text, useFontScale, useRecyclingState } from '@/design-system';
 
 const SHORT = { fontSize: 18, lineHeight: 26 };
 const LONG = { fontSize: 14, lineHeight: 22 };
+
+/** A title that needs three lines or more is written smaller while its card is open. */
+function useTitleFontSizeByLines(title: string, isExpanded: boolean) {
+  const fontScale = useFontScale();
+  const [isLong, setIsLong] = useRecyclingState(false, [title]);
+  const { fontSize: titleFontSize, lineHeight } = isExpanded && isLong ? LONG : SHORT;
+
+  function onTitleTextLayout({ nativeEvent }: LayoutChangeEvent) {
+    if (Math.round(nativeEvent.layout.height / (lineHeight * fontScale)) >= 3) setIsLong(true, true);
+  }
+  return { titleFontSize, lineHeight, onTitleTextLayout };
+}
 
 interface Props {
   title: string;
@@ -10,20 +24,16 @@ interface Props {
   numberOfLinesWhenCollapsed: number;
 }
 
-/** A title that needs three lines or more is written smaller while its card is open. */
 export function BenefitCardTitle({ title, isExpanded, numberOfLinesWhenCollapsed }: Props) {
-  const fontScale = useFontScale();
   const lines = useLines();
-  const [isLong, setIsLong] = useRecyclingState(false, [title]);
-  const size = isExpanded && isLong ? LONG : SHORT;
+  const { titleFontSize, lineHeight, onTitleTextLayout } = useTitleFontSizeByLines(title, isExpanded);
   return (
     <Text
       variant="headline"
-      {...size}
+      fontSize={titleFontSize}
+      lineHeight={lineHeight}
       numberOfLines={isExpanded ? undefined : lines(numberOfLinesWhenCollapsed)}
-      onLayout={({ nativeEvent }) => {
-        if (Math.round(nativeEvent.layout.height / (size.lineHeight * fontScale)) >= 3) setIsLong(true, true);
-      }}
+      onLayout={onTitleTextLayout}
     >
       {title}
     </Text>

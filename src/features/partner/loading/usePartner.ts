@@ -1,4 +1,4 @@
-import { useGetPartner } from '@/data';
+import { stageOfPage, useGetPartner } from '@/data';
 
 import type { useResolveDeepLinkSearchParams } from './useResolveDeepLinkSearchParams';
 
@@ -11,9 +11,9 @@ export function usePartner({ place, link }: Found) {
   const lookup = place ? query : link;
 
   function stateWithoutPartner() {
-    if (lookup.isLoading) return 'loading';
+    if (stageOfPage(lookup) === 'loading') return 'loading';
     return lookup.data === null ? 'not-found' : 'failed';
   }
   const state = partner ? 'there' : stateWithoutPartner();
-  return { partner, state, isRefetching: lookup.isRefetching, refetch: lookup.refetch } as const;
+  return { partner, state, isFetching: lookup.isFetching, refetch: lookup.refetch } as const;
 }

@@ -1,15 +1,15 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { benefitToSaveableBenefitProps, useTag } from '@/cards';
 import {
   type Benefit,
+  stageOf,
   transformMarketplaceBenefitResponseToBenefitResponse,
   useGetBenefit,
   useGetPartnerBenefits,
 } from '@/data';
 
-import type { PartnerBenefitProps } from '../sections/partnerScreenConfig';
+import { useSelectAndTransformBenefit } from './useSelectAndTransformBenefit';
 
 /** The shape of benefits in the partner's list, in the group in which that one would stand there. */
 function toListed(served: Benefit | null): Benefit | null {
@@ -34,7 +34,7 @@ function useUnlistedId(benefitId: string | undefined, listed: Benefit[] | undefi
 
 /** What a partner offers, with the benefit that the route names, even if the partner's list hasn't got it. */
 export function usePartnerBenefits({ partnerId, benefitId }: { partnerId: string | undefined; benefitId?: string }) {
-  const { calculateBenefitTagsProps } = useTag();
+  const selectAndTransformBenefit = useSelectAndTransformBenefit();
   const list = useGetPartnerBenefits({ partnerId });
   const unlistedId = useUnlistedId(benefitId, list.data);
   const unlisted = useGetBenefit({ benefitId: unlistedId, select: toListed });
@@ -42,27 +42,15 @@ export function usePartnerBenefits({ partnerId, benefitId }: { partnerId: string
   const listed = list.data ?? [];
   const isListed = listed.some(({ id }) => id === unlistedId);
   const all = unlisted.data && !isListed ? [...listed, unlisted.data] : listed;
-  const toCard = (benefit: Benefit): PartnerBenefitProps => ({
-    id: benefit.id,
-    partnerId: benefit.partnerId,
-    title: benefit.displayName,
-    benefitImage: benefit.defaultImageUrl ?? '',
-    channel: benefit.channel,
-    type: benefit.type,
-    perkExclusivityType: benefit.content.perkExclusivityType,
-    tags: calculateBenefitTagsProps(benefit),
-    saveable: benefitToSaveableBenefitProps(benefit),
-  });
 
   return {
     /** The one that the route names. */
     openBenefit: all.find(({ id }) => id === benefitId),
-    benefits: all.filter(({ type }) => type !== 'competition').map(toCard),
-    giveawaysIds: all.filter(({ type }) => type === 'competition').map(({ id }) => id),
-    isLoading: list.isLoading || (!isListed && unlisted.isLoading),
+    ...selectAndTransformBenefit(all),
+    isLoading: stageOf(list) === 'loading' || (!isListed && stageOf(unlisted) === 'loading'),
     /** The list can't be had, which is not the same as an empty one. */
     areBenefitsMissing: !list.data,
-    isRefetching: list.isRefetching || (!isListed && unlisted.isRefetching),
+    isFetching: list.isFetching || (!isListed && unlisted.isFetching),
     async refetch() {
       await list.refetch();
       if (!isListed && unlistedId) await unlisted.refetch();

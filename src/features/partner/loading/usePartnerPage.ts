@@ -1,14 +1,12 @@
 import { useState } from 'react';
 
+import { PATIENCE_MS } from '@/config';
 import { isUUID, refetchMissing } from '@/data';
 import { useIsOverdue } from '@/design-system';
 
 import { usePartner } from './usePartner';
 import { usePartnerBenefits } from './usePartnerBenefits';
 import type { useResolveDeepLinkSearchParams } from './useResolveDeepLinkSearchParams';
-
-/** Then the page says that something is wrong. What comes later still shows. */
-const PATIENCE_MS = 15_000;
 
 /** All that a partner's page shows, and how far it is. */
 export function usePartnerPage({ place, link }: ReturnType<typeof useResolveDeepLinkSearchParams>) {
@@ -19,13 +17,13 @@ export function usePartnerPage({ place, link }: ReturnType<typeof useResolveDeep
   const partnerId = partner?.id ?? (isUUID(id) ? id : undefined);
   const { isLoading: areOffersLoading, ...offers } = usePartnerBenefits({ partnerId, benefitId });
   const state = lookup.state === 'there' && areOffersLoading ? 'loading' : lookup.state;
-  const isOverdue = useIsOverdue(state === 'loading', PATIENCE_MS, attempt);
+  const isOverdue = useIsOverdue(state === 'loading', PATIENCE_MS.partnerPage, attempt);
 
   return {
     ...offers,
     partner,
     state: isOverdue ? 'failed' : state,
-    isRefreshing: lookup.isRefetching || offers.isRefetching,
+    isRefreshing: state !== 'loading' && (lookup.isFetching || offers.isFetching),
     async refresh() {
       await lookup.refetch();
       await offers.refetch();

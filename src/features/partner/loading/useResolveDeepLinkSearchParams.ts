@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
 import { useEffect } from 'react';
 
-import { type Benefit, asItem, benefitForChannelOptions, benefitOptions } from '@/data';
+import { type Benefit, benefitForChannelOptions, benefitOptions } from '@/data';
 import { type PartnerRouteParams, UNKNOWN_PARTNER } from '@/links';
 import { useAuthStore } from '@/member';
 import { queryClient } from '@/network';
@@ -75,7 +75,7 @@ const WITHOUT_LINK: LinkParams = {
 export function useResolveDeepLinkSearchParams(params: PartnerRouteParams) {
   const regionCode = useAuthStore((state) => state.userRegion);
   const isUnknown = params.id === UNKNOWN_PARTNER;
-  const link = asItem(useQuery({ ...placeOptions(params, regionCode), enabled: isUnknown }));
+  const link = useQuery({ ...placeOptions(params, regionCode), enabled: isUnknown });
   const found = isUnknown ? link.data : undefined;
 
   // Of this screen, not of the one that has the focus: the member may have gone on meanwhile.

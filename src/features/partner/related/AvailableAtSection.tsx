@@ -12,7 +12,7 @@ import { type RelatedSectionProps, useRelatedBenefitEvents } from './useRelatedB
 
 const { s2, s4 } = theme.spacing;
 
-const feedName = 'also-available-at';
+const FEED_NAME = 'also-available-at';
 
 /** Sizes by the width of the section. */
 function useCardWidths(width: number) {
@@ -32,7 +32,7 @@ export function AvailableAtSection({ brandName, partnerId, isVisible, ...place }
   const { promoWidth, perkWidth } = useCardWidths(width);
   const { calculateBenefitTagProps } = useTag();
   const { promo, carousel } = useGetAvailableAt({ partnerId });
-  const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName, ...place });
+  const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName: FEED_NAME, ...place });
 
   const reportPromo = () => {
     if (!promo) return;
@@ -52,7 +52,7 @@ export function AvailableAtSection({ brandName, partnerId, isVisible, ...place }
           <Box width={promoWidth} height={0.75 * promoWidth}>
             <RelatedBenefitFrame
               item={promo}
-              feedName={feedName}
+              feedName={FEED_NAME}
               partnerId={partnerId}
               heart={{ position: 'top-right', variation: 'on-image' }}
             >
@@ -79,7 +79,7 @@ export function AvailableAtSection({ brandName, partnerId, isVisible, ...place }
             renderItem={({ item, index }) => (
               <RelatedBenefitFrame
                 item={item}
-                feedName={feedName}
+                feedName={FEED_NAME}
                 partnerId={partnerId}
                 heart={{ position: 'bottom-right' }}
               >

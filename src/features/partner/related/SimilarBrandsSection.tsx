@@ -6,13 +6,13 @@ import { SimilarBrandCard, useTileSize } from './SimilarBrandCard';
 import { useGetSimilarBrands } from './relatedBenefits';
 import { type RelatedSectionProps, useRelatedBenefitEvents } from './useRelatedBenefitEvents';
 
-const feedName = 'similar-brands';
+const FEED_NAME = 'similar-brands';
 
 export function SimilarBrandsSection({ partnerId, isVisible, ...place }: RelatedSectionProps) {
   const { t } = useTranslation();
   const tileSize = useTileSize();
   const items = useGetSimilarBrands({ partnerId });
-  const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName, ...place });
+  const { open, onItemsImpressionChanged } = useRelatedBenefitEvents({ feedName: FEED_NAME, ...place });
   return (
     <Box gap="s4">
       <Text variant="header_title" color="black" fontSize={18} lineHeight={22}>
@@ -30,7 +30,7 @@ export function SimilarBrandsSection({ partnerId, isVisible, ...place }: Related
           renderItem={({ item, index }) => (
             <RelatedBenefitFrame
               item={item}
-              feedName={feedName}
+              feedName={FEED_NAME}
               partnerId={partnerId}
               heart={{ position: 'bottom-right', style: { bottom: 20 } }}
             >

@@ -22,8 +22,14 @@ const request = (feedName: RelatedFeed, { partnerId }: Partner) => ({
 const toItems = (states: ItemState<FeedItem | null>[]) => states.flatMap(({ data }) => data ?? []);
 const isAny = (states: ItemState<FeedItem | null>[]) => toItems(states).length > 0;
 
+interface AvailableAtResults {
+  /** Shown large. */
+  promo: FeedItem | undefined;
+  carousel: FeedItem[];
+}
+
 /** The first one is shown large, unless there are just two. */
-function toAvailableAt(states: ItemState<FeedItem | null>[]) {
+function toAvailableAt(states: ItemState<FeedItem | null>[]): AvailableAtResults {
   const items = toItems(states);
   const [promo, ...carousel] = items;
   return items.length === 2 ? { promo: undefined, carousel: items } : { promo, carousel };

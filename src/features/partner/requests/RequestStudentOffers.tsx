@@ -1,3 +1,4 @@
+import { stageOf } from '@/data';
 import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
 import { useAuth } from '@/member';
@@ -29,7 +30,7 @@ export function RequestStudentOffers({ partnerId, partnerName, partnerCustomerLe
   const votes = useMemberPartnerVotes({ partnerId, enabled: !isPetition });
   const petition = usePostPartnerPetition();
   const vote = usePostPartnerVote();
-  const { data, isLoading } = isPetition ? petitions : votes;
+  const count = isPetition ? petitions : votes;
   const ctaText = t(banner.ctaText);
 
   function request() {
@@ -51,9 +52,10 @@ export function RequestStudentOffers({ partnerId, partnerName, partnerCustomerLe
 
   return (
     <RequestStudentOffersSection
-      {...{ partnerId, partnerName, placement, isLoading, ctaText }}
-      total={data?.total ?? 0}
-      enrolled={data?.enrolled ?? false}
+      {...{ partnerId, partnerName, placement, ctaText }}
+      isLoading={stageOf(count) === 'loading'}
+      total={count.data?.total ?? 0}
+      enrolled={count.data?.enrolled ?? false}
       onRequest={request}
     />
   );

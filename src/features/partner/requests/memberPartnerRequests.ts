@@ -2,7 +2,6 @@ import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/r
 import { z } from 'zod';
 
 import { MEMBER_SAVED_API_BASE_URL } from '@/config';
-import { asItem } from '@/data';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
 import { useAuthStore } from '@/member';
@@ -62,7 +61,7 @@ interface CountRequest {
 
 function useCount(kind: RequestKind, { partnerId, enabled = true }: CountRequest) {
   const counted = { ...useRequester(), partnerId };
-  return asItem(useQuery({ ...countOptions(kind, counted), enabled }));
+  return useQuery({ ...countOptions(kind, counted), enabled });
 }
 
 /** How many members have asked a partner for offers by a petition, and whether this one has. */

@@ -36,14 +36,14 @@ export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, bra
   const { trackImpression } = usePartnerScreenAnalytics({ partnerId });
   const states = useGetEnrichedBenefits({ benefitIds: giveawaysIds });
   // One that is loading gets an empty card.
-  const giveaways = states.flatMap(({ data, isPending }): FeedItem[] => (isPending ? [{}] : data ? [data] : []));
+  const giveaways = states.flatMap(({ data, stage }): FeedItem[] => data ? [data] : stage === 'loading' ? [{}] : []);
 
   return (
     <GiveawaySection
       {...reportingAt(undefined, trackImpression, reports)}
       isVisible={isVisible}
       giveaways={giveaways}
-      hasFailures={states.some(({ isError }) => isError)}
+      hasFailures={states.some(({ stage }) => stage === 'unreachable')}
       cardOrientation="horizontal"
       sectionHeader={
         <Box flexDirection="row" alignItems="center" gap="s2" marginTop="s4" paddingBottom="s3">

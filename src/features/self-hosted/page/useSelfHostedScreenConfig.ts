@@ -1,4 +1,4 @@
-import { type PayloadListResponse, useGetPayloadCMS } from '@/data';
+import { type PayloadListResponse, stageOfPage, useGetPayloadCMS } from '@/data';
 
 import { type SelfHostedCollection, findPage } from './selfHostedPage';
 
@@ -6,16 +6,11 @@ const selectCollection = ({ docs }: PayloadListResponse<SelfHostedCollection>) =
 
 /** One page of a collection as the editors laid it out. */
 export function useSelfHostedScreenConfig({ collection = '', slug = '' }: { collection?: string; slug?: string }) {
-  const { data, isPending, isError, isPaused } = useGetPayloadCMS({
+  const document = useGetPayloadCMS({
     collectionSlug: 'self-hosted-screens',
     params: { where: { slug: { equals: collection } }, limit: 1 },
     select: selectCollection,
     enabled: Boolean(collection && slug),
   });
-  const isUnreachable = data === undefined && (isError || isPaused);
-  return {
-    config: data ? findPage(data, slug) : undefined,
-    isLoading: isPending && !isUnreachable && Boolean(collection && slug),
-    isUnreachable,
-  };
+  return { config: document.data ? findPage(document.data, slug) : undefined, stage: stageOfPage(document) };
 }

@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 
+import { GO_ON_WITHOUT_MS } from '@/config';
 import { type EnrichedPlacement, type PlacementsRequest, useGetEnrichedPlacementsWithEnrichedFeedPosts } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { useFlag } from '@/member';
@@ -17,10 +18,8 @@ export type SlotItem = EnrichedPlacement | LoadingSlot;
 
 const LOADING_SLOT: LoadingSlot = {};
 
-const PATIENCE_MS = 10_000;
-
 /** Adverts on their way hold their place for a while. When they come later, they still show. */
-export const useAreAdvertsOverdue = (areOnTheirWay: boolean) => useIsOverdue(areOnTheirWay, PATIENCE_MS);
+export const useAreAdvertsOverdue = (areOnTheirWay: boolean) => useIsOverdue(areOnTheirWay, GO_ON_WITHOUT_MS.adverts);
 
 /** Runs the step when the member leaves the screen. */
 export function useOnLeaving(step: () => void) {

@@ -28,6 +28,6 @@ const personalisedItems = itemsOf('personalised');
  * are there: it's a rank.
  */
 export const recommendedItems = (states: States): BenefitItem[] | undefined =>
-  states.some(({ data }) => data) || !states.some(({ isPending }) => isPending)
-    ? personalisedItems(states.map((state) => (state.isPending ? { ...state, data: LOADING_ITEM } : state)))
+  states.some(({ data }) => data) || !states.some(({ stage }) => stage === 'loading')
+    ? personalisedItems(states.map((state) => (state.stage === 'loading' ? { ...state, data: LOADING_ITEM } : state)))
     : undefined;

@@ -26,6 +26,10 @@ export function Avatar({ photo, size }: { photo: SkImage | undefined; size: numb
   );
 }
 
+/** A camera with a plus. */
+const AddPhotoButton = ({ color }: { color: string }) =>
+  [ADD_CIRCLE_PATH, PERSON_CIRCLE_PATH, CAMERA_PATH].map((path) => <Artwork key={path} path={path} color={color} />);
+
 /** Asks for a photo where it would stand. */
 export function AddPhoto({ size }: { size: number }) {
   const { t } = useTranslation();
@@ -38,9 +42,7 @@ export function AddPhoto({ size }: { size: number }) {
       <Circle cx={middle} cy={middle} r={middle - 10} style="stroke" strokeWidth={10} color="white" />
       <Circle cx={middle} cy={middle} r={middle - 15} color={HALF_WHITE} />
       <Group transform={[{ translateX: middle - 20.5 }, { translateY: middle - 30 }]}>
-        {[ADD_CIRCLE_PATH, PERSON_CIRCLE_PATH, CAMERA_PATH].map((path) => (
-          <Artwork key={path} path={path} color={color} />
-        ))}
+        <AddPhotoButton color={color} />
       </Group>
       <Group transform={[{ translateX: middle }, { translateY: middle }]}>
         <Text line={label} color={color} y={20} isCentred fitWidth={2 * (middle - 20)} />

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { FadeIn, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
-import { useGetAllPartners } from '@/data';
+import { stageOf, useGetAllPartners } from '@/data';
 import { AnimatedBox, type BottomSheetHandleRef, Box, Checkbox, Text, theme } from '@/design-system';
 import { type JourneyAnswer, useMemberScopedOnboardingFlowStore } from '@/member';
 import { track } from '@/reporting';
@@ -19,18 +19,18 @@ const DURATION_MS = 300;
 const GROWN_AFTER_MS = DURATION_MS + 50;
 
 interface TopRowProps {
-  title: string;
-  isSelected: boolean;
+  answer: JourneyAnswer;
+  checked: boolean;
   onPress: () => void;
   height: number;
   children?: ReactNode;
 }
 
-const TopRow = ({ title, isSelected, onPress, height, children }: TopRowProps) => (
+const TopRow = ({ answer, checked, onPress, height, children }: TopRowProps) => (
   <Checkbox
-    checked={isSelected}
+    checked={checked}
     setChecked={onPress}
-    accessibilityLabel={title}
+    accessibilityLabel={answer.title}
     height={height}
     paddingStart="s4"
     paddingEnd="s3"
@@ -45,10 +45,36 @@ const TopRow = ({ title, isSelected, onPress, height, children }: TopRowProps) =
       hyphenateText
       android_hyphenationFrequency="full"
     >
-      {title}
+      {answer.title}
     </Text>
     {children}
   </Checkbox>
+);
+
+interface ContentProps extends Omit<TopRowProps, 'height' | 'children'> {
+  /** Identifiers of the answer's brands. */
+  partners: string[];
+}
+
+const CategoryAnswerCollapsed = ({ partners, ...row }: ContentProps) => (
+  <TopRow {...row} height={COLLAPSED_HEIGHT}>
+    <BrandLogoDeck partnerIds={partners} />
+  </TopRow>
+);
+
+interface ExpandedProps extends ContentProps {
+  /** Shows all brands. */
+  onFooterItemPress: () => void;
+}
+
+const CategoryAnswerExpanded = ({ partners, onFooterItemPress, ...row }: ExpandedProps) => (
+  <>
+    <TopRow {...row} height={64} />
+    <CategoryAnswerSlider answer={row.answer} partnerIds={partners} onSeeAll={onFooterItemPress} />
+    <Box alignItems="center" marginTop="s3">
+      <SeeAllButton placement={`${row.answer.title.toLowerCase()}-modal`} onPress={onFooterItemPress} />
+    </Box>
+  </>
 );
 
 interface Props {
@@ -61,7 +87,9 @@ interface Props {
 export function CategoryAnswer({ answer, onExpanded }: Props) {
   const { categoryId, title } = answer;
   const isSelected = useMemberScopedOnboardingFlowStore((state) => state.isCategoryAnswerSelected(answer));
-  const { data: partnerIds = [], isLoading } = useGetAllPartners({ select: brandsOfAnswer(answer) });
+  const brands = useGetAllPartners({ select: brandsOfAnswer(answer) });
+  const { data: partnerIds = [] } = brands;
+  const isLoading = stageOf(brands) === 'loading';
   const hasBrands = isLoading || partnerIds.length > 0;
   const isOpen = isSelected && hasBrands;
   const sheet = useRef<BottomSheetHandleRef>(null);
@@ -80,8 +108,7 @@ export function CategoryAnswer({ answer, onExpanded }: Props) {
     if (!isSelected && hasBrands) setTimeout(() => onExpanded(top.current + EXPANDED_HEIGHT), GROWN_AFTER_MS);
   }
 
-  const row = { title, isSelected, onPress: toggle };
-  const openSheet = () => sheet.current?.present();
+  const content = { answer, checked: isSelected, onPress: toggle, partners: partnerIds };
   return (
     <AnimatedBox
       testID="category-answer"
@@ -94,17 +121,9 @@ export function CategoryAnswer({ answer, onExpanded }: Props) {
     >
       <AnimatedBox key={String(isOpen)} entering={FadeIn.duration(200)}>
         {isOpen ? (
-          <>
-            <TopRow {...row} height={64} />
-            <CategoryAnswerSlider answer={answer} partnerIds={partnerIds} onSeeAll={openSheet} />
-            <Box alignItems="center" marginTop="s3">
-              <SeeAllButton placement={`${title.toLowerCase()}-modal`} onPress={openSheet} />
-            </Box>
-          </>
+          <CategoryAnswerExpanded {...content} onFooterItemPress={() => sheet.current?.present()} />
         ) : (
-          <TopRow {...row} height={COLLAPSED_HEIGHT}>
-            <BrandLogoDeck partnerIds={partnerIds} />
-          </TopRow>
+          <CategoryAnswerCollapsed {...content} />
         )}
       </AnimatedBox>
       <BrandsBottomSheet

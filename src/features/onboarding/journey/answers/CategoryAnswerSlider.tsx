@@ -16,6 +16,21 @@ const SEE_ALL: Brand = { id: 'see-all' };
 
 const { s3, s4 } = theme.spacing;
 
+interface ItemProps {
+  item: Brand;
+  categoryName: string | undefined;
+}
+
+const RenderSliderItem = ({ item, categoryName }: ItemProps) => (
+  <SaveableLogo
+    brand={item}
+    size={TILE_SIZE}
+    logoSize={65}
+    heart={{ top: -11, end: -1 }}
+    trackingPlacement={categoryName}
+  />
+);
+
 interface Props {
   answer: JourneyAnswer;
   partnerIds: string[];
@@ -43,14 +58,7 @@ export function CategoryAnswerSlider({ answer, partnerIds, onSeeAll }: Props) {
               <SeeAllButton variant="list-button" placement={`${title}-modal`} onPress={onSeeAll} />
             </Box>
           ) : (
-            <SaveableLogo
-              key={item.id}
-              brand={item}
-              size={TILE_SIZE}
-              logoSize={65}
-              heart={{ top: -11, end: -1 }}
-              trackingPlacement={category?.name.toLowerCase()}
-            />
+            <RenderSliderItem key={item.id} item={item} categoryName={category?.name.toLowerCase()} />
           )
         }
       />

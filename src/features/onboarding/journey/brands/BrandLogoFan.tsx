@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { useGetPartner } from '@/data';
+import { stageOfPage, useGetPartner } from '@/data';
 import { Box, IMAGE_SIZES, Image } from '@/design-system';
 
 interface Props {
@@ -11,8 +11,9 @@ interface Props {
 
 /** A brand's logo on a small white card, which is there before it. Nothing for a brand that doesn't exist. */
 export function BrandLogoFan({ partnerId, size = 58, style }: Props) {
-  const { data: partner, isLoading } = useGetPartner({ partnerId });
-  if (!partner && !isLoading) return null;
+  const brand = useGetPartner({ partnerId });
+  const { data: partner } = brand;
+  if (!partner && stageOfPage(brand) !== 'loading') return null;
   return (
     <Box
       width={size}

@@ -19,7 +19,7 @@ import { getLanguage, useTranslation } from '@/locales';
 
 import { SaveableLogo } from './SaveableLogo';
 import { reportSeenBrands } from './reportSeenBrands';
-import { useBrands } from './useBrands';
+import { type Brand, useBrands } from './useBrands';
 
 /** Of the window's height. */
 const SHEET_HEIGHT = 189 / 284;
@@ -48,6 +48,36 @@ const Header = ({ title, count }: { title: string; count: number }) => {
   );
 };
 
+interface BrandCardProps {
+  item: Brand;
+  categoryName: string | undefined;
+}
+
+const RenderBrandCard = ({ item, categoryName }: BrandCardProps) => (
+  <Box alignItems="center" paddingTop="s4">
+    <SaveableLogo brand={item} size={104} logoSize={88} heart={{ top: -2, end: -4 }} trackingPlacement={categoryName} />
+  </Box>
+);
+
+const Footer = ({ onPress }: { onPress: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <Button
+      variant="secondary_filled"
+      alignSelf="center"
+      width={240}
+      minHeight={48}
+      marginTop="s3"
+      borderRadius={999}
+      onPress={onPress}
+    >
+      <Text variant="body_semibold" color="white">
+        {t('ActionTerms.Done')}
+      </Text>
+    </Button>
+  );
+};
+
 interface SheetProps {
   title: string;
   categoryId: string;
@@ -58,7 +88,6 @@ interface SheetProps {
 }
 
 function Brands({ title, categoryId, partnerIds, isLoading, onClose }: SheetProps) {
-  const { t } = useTranslation();
   const { width, height } = useWindowDimensions();
   const { data: category } = useGetCategory({ identifier: categoryId });
   const { brands, isLoading: areBrandsLoading } = useBrands(partnerIds);
@@ -78,33 +107,12 @@ function Brands({ title, categoryId, partnerIds, isLoading, onClose }: SheetProp
             showsVerticalScrollIndicator={false}
             onItemsImpressionChanged={(event) => reportSeenBrands(title, event)}
             renderItem={({ item }) => (
-              <Box alignItems="center" paddingTop="s4">
-                <SaveableLogo
-                  key={item.id}
-                  brand={item}
-                  size={104}
-                  logoSize={88}
-                  heart={{ top: -2, end: -4 }}
-                  trackingPlacement={category?.name.toLowerCase()}
-                />
-              </Box>
+              <RenderBrandCard key={item.id} item={item} categoryName={category?.name.toLowerCase()} />
             )}
           />
         )}
       </Box>
-      <Button
-        variant="secondary_filled"
-        alignSelf="center"
-        width={240}
-        minHeight={48}
-        marginTop="s3"
-        borderRadius={999}
-        onPress={onClose}
-      >
-        <Text variant="body_semibold" color="white">
-          {t('ActionTerms.Done')}
-        </Text>
-      </Button>
+      <Footer onPress={onClose} />
     </Box>
   );
 }

@@ -8,11 +8,11 @@ export interface Brand {
 
 /** The brands that exist. Those still on their way keep their place. */
 export function useBrands(partnerIds: string[]) {
-  const { data, isLoading } = useGetPartners({ partnerIds });
+  const { data, stages } = useGetPartners({ partnerIds });
   const brands = partnerIds.flatMap((id, index): Brand[] => {
     const partner = data[index];
     if (partner) return [{ id, partner }];
-    return isLoading && partner === undefined ? [{ id }] : [];
+    return stages[index] === 'loading' ? [{ id }] : [];
   });
-  return { brands, isLoading };
+  return { brands, isLoading: stages.includes('loading') };
 }

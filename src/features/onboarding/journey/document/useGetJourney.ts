@@ -1,11 +1,9 @@
-import { type PayloadListResponse, readGood, useGetPayloadCMS } from '@/data';
+import { GO_ON_WITHOUT_MS } from '@/config';
+import { type PayloadListResponse, readGood, stageOfPage, useGetPayloadCMS } from '@/data';
 import { useIsOverdue } from '@/design-system';
 
 import { JourneyDocumentSchema } from './journeyDocument';
 import { leadsOn } from './steps';
-
-/** Shorter than the wait of the request itself, which would then count as failed. */
-const PATIENCE_MS = 9000;
 
 const stepsOf = ({ docs }: PayloadListResponse) =>
   (readGood(docs[0], JourneyDocumentSchema)?.screens ?? []).filter(leadsOn);
@@ -20,9 +18,9 @@ export function useGetJourney() {
     params: { where: { 'identifier.slug': { equals: 'app-onboarding' } } },
     select: stepsOf,
   });
-  const { data: steps, error, isError, isPaused } = document;
-  const isSilent = useIsOverdue(steps === undefined, PATIENCE_MS);
+  const { data: steps, error, isPaused } = document;
+  const isSilent = useIsOverdue(steps === undefined, GO_ON_WITHOUT_MS.journey);
   if (steps && steps.length > 0) return { steps };
-  if (steps || isError) return { obstacle: 'none' as const, error };
+  if (steps || (stageOfPage(document) === 'unreachable' && !isPaused)) return { obstacle: 'none' as const, error };
   return { obstacle: isPaused || isSilent ? ('out-of-reach' as const) : undefined };
 }

@@ -1,14 +1,19 @@
 import { BrandCard, PerkCardHorizontal, Saveable, benefitToSaveableBenefitProps, useTag } from '@/cards';
+import type { EnrichedBenefit, PartnerRecord } from '@/data';
 import { theme } from '@/design-system';
-
-import type { BrandTile, OfferTile } from './savedRows';
 
 /** More wouldn't fit beside each other. */
 const MOST_TAGS = 2;
 
-export function SavedOffer({ tile, onPress }: { tile: OfferTile; onPress: (tile: OfferTile) => void }) {
+interface CardProps<Item> {
+  /** Missing while it's on its way. */
+  item?: Item;
+  onPress: () => void;
+}
+
+export function RenderOfferCard({ item, onPress }: CardProps<EnrichedBenefit>) {
   const { calculateBenefitTagsProps } = useTag();
-  const { benefit, partner } = tile.content ?? {};
+  const { benefit, partner } = item ?? {};
   return (
     <Saveable
       type="benefit"
@@ -22,14 +27,13 @@ export function SavedOffer({ tile, onPress }: { tile: OfferTile; onPress: (tile:
         title={partner?.displayName}
         text={benefit?.displayName}
         tags={calculateBenefitTagsProps(benefit).slice(0, MOST_TAGS)}
-        onPress={() => onPress(tile)}
+        onPress={onPress}
       />
     </Saveable>
   );
 }
 
-export function SavedBrand({ tile, onPress }: { tile: BrandTile; onPress: (tile: BrandTile) => void }) {
-  const { content: partner } = tile;
+export function RenderPartnerCard({ item: partner, onPress }: CardProps<PartnerRecord>) {
   return (
     <Saveable
       type="brand"
@@ -38,7 +42,7 @@ export function SavedBrand({ tile, onPress }: { tile: BrandTile; onPress: (tile:
       style={{ end: theme.spacing.s2 }}
       trackingPlacement="saved-brands"
     >
-      <BrandCard title={partner?.displayName} imageUrl={partner?.logo} onPress={() => onPress(tile)} />
+      <BrandCard title={partner?.displayName} imageUrl={partner?.logo} onPress={onPress} />
     </Saveable>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { useGetEnrichedBenefits, useGetPartners, useGetSaved } from '@/data';
+import { GO_ON_WITHOUT_MS, PATIENCE_MS } from '@/config';
+import { stageOf, useGetEnrichedBenefits, useGetPartners, useGetSaved } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 
@@ -11,10 +12,6 @@ const AT_FIRST = 12;
 
 /** So many tiles below those in view are looked up with them. */
 const AHEAD = 12;
-
-/** After this long the tab shows what it has, and after the second it says that there is nothing to be had. */
-const PATIENCE_MS = 3000;
-const LONGEST_SILENCE_MS = 6000;
 
 const toFound = <Content>(ids: string[], contents: (Content | null | undefined)[]): Found<Content> =>
   new Map(ids.map((id, place) => [id, contents[place]]));
@@ -41,7 +38,7 @@ function useLookedUp(offerIds: string[], brandIds: string[]) {
 }
 
 /** What the member has saved, newest first, and how far it is. */
-export function useSavedTiles() {
+export function useAllSaved() {
   const isSignedIn = useIsSignedIn();
   const saved = useGetSaved({ withPrefetching: isSignedIn });
   const all = isSignedIn ? saved.data : undefined;
@@ -54,13 +51,14 @@ export function useSavedTiles() {
   const brands = toTiles(allBrandIds, toFound(partnerIds, partners.data));
 
   const lost = {
-    areOffersLost: benefits.some(({ data, isError }) => isError && data === undefined),
-    areBrandsLost: partners.isError && partners.data.includes(undefined),
+    areOffersLost: benefits.some(({ stage }) => stage === 'unreachable'),
+    areBrandsLost: partners.stages.includes('unreachable'),
   };
 
-  const isLoading = saved.isLoading || partners.isLoading || benefits.some((benefit) => benefit.isLoading);
-  const isOverdue = useIsOverdue(isLoading, PATIENCE_MS);
-  const isSilent = useIsOverdue(isLoading, LONGEST_SILENCE_MS);
+  const stages = [stageOf(saved), ...partners.stages, ...benefits.map(({ stage }) => stage)];
+  const isLoading = stages.includes('loading');
+  const isOverdue = useIsOverdue(isLoading, GO_ON_WITHOUT_MS.wholeTab);
+  const isSilent = useIsOverdue(isLoading, PATIENCE_MS.tab);
   const [isDrawn, setIsDrawn] = useState(false);
 
   function findState() {

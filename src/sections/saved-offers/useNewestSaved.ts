@@ -13,7 +13,7 @@ const idsOf = (items: SavedItem[]) => [...new Set(items.map(({ id }) => id))];
 const byId = <Item>(ids: string[], items: Item[]) => new Map(ids.map((id, place) => [id, items[place]]));
 
 /** The newest of what the member has saved, and whether there is anything. */
-export function useSavedTiles(wanted: number) {
+export function useNewestSaved(wanted: number) {
   const isSignedIn = useIsSignedIn();
   const { data: saved } = useGetSaved({ withPrefetching: isSignedIn });
   const [lookUps, setLookUps] = useState(FIRST_LOOK_UPS);
@@ -24,7 +24,8 @@ export function useSavedTiles(wanted: number) {
   const [benefitIds, partnerIds] = [idsOf(newest.filter(isBenefit)), idsOf(newest.filter(isBrand))];
   const benefits = useGetEnrichedBenefits({ benefitIds });
   const partners = useGetPartners({ partnerIds });
-  const isLoading = partners.isLoading || benefits.some(({ isPending }) => isPending);
+  const stages = [...partners.stages, ...benefits.map(({ stage }) => stage)];
+  const isLoading = stages.includes('loading');
   const tiles = toSavedTiles(newest, {
     benefits: byId(
       benefitIds,
@@ -35,8 +36,7 @@ export function useSavedTiles(wanted: number) {
   });
 
   // While the service is down, asking for more would only add to its trouble.
-  const isDown = partners.isError || benefits.some(({ isError }) => isError);
   const isShort = tiles.length < wanted && newest.length < candidates.length;
-  if (isShort && !isLoading && !isDown) setLookUps(2 * lookUps);
+  if (isShort && !isLoading && !stages.includes('unreachable')) setLookUps(2 * lookUps);
   return { hasSaved: all.length > 0, tiles: tiles.slice(0, wanted) };
 }

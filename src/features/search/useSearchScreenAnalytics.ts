@@ -1,0 +1,4 @@
+import { getScreenName, useAnalytics } from '@/reporting';
+
+export const useSearchScreenAnalytics = () =>
+  useAnalytics({ dedupeKey: 'search', screenName: getScreenName('/search') });
