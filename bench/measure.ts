@@ -31,8 +31,8 @@ async function scroll(page: Page) {
     });
   });
   await page.mouse.move(195, 400);
-  for (let step = 0; step < 60; step++) {
-    await page.mouse.wheel(0, 100);
+  for (let step = 0; step < 40; step++) {
+    await page.mouse.wheel(0, 150);
     await page.waitForTimeout(32);
   }
   const longTasks = await page.evaluate(() => (window as unknown as { longTasks: number[] }).longTasks);
@@ -59,7 +59,7 @@ async function signIn(page: Page) {
 }
 
 async function startWarm(page: Page, top: string) {
-  await page.waitForTimeout(3000); // the cache is written at most once a second
+  await page.waitForTimeout(2000); // the cache is written at most once a second
   await page.reload(); // the browser keeps compiled code from the second start on
   await page.waitForTimeout(1500);
   await page.reload({ waitUntil: 'commit' });

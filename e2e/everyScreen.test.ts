@@ -9,14 +9,19 @@ import { walk } from './every-screen/walk';
 const KNOWN: { place: string; complaints: string[]; reason: string }[] = [
   {
     place: '/verify',
-    complaints: ['It never ends to load.', 'There is nothing to read.', 'There is no way on.'],
+    complaints: ['It never ends to load.', 'There is nothing to read.', 'There is no way on.', 'Nothing leads back.'],
     reason: 'Without an action there is nothing to verify; every link in the app names one.',
   },
   {
     place: '/content-info-modal',
-    complaints: ['There is no way on.'],
+    complaints: ['There is no way on.', 'Nothing leads back.'],
     reason: 'A sheet for staff, which a phone closes by its back key.',
   },
+  ...['/forced-update', '/landing', '/onboarding-journey'].map((place) => ({
+    place,
+    complaints: ['Nothing leads back.'],
+    reason: 'It comes before everything else.',
+  })),
 ];
 
 /** These sign the member out, so they come last. */

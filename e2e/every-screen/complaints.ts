@@ -12,7 +12,7 @@ const SLIPS: [name: string, pattern: RegExp][] = [
 ];
 
 /** What a member would say of a screen at which they have waited long enough. */
-export function complaintsAbout({ texts: seen, hasWords, hasWayOn, isLoading, cutOff }: Sight) {
+export function complaintsAbout({ texts: seen, hasWords, hasWayOn, hasWayBack, isLoading, cutOff }: Sight) {
   const slips = SLIPS.flatMap(([name, pattern]) =>
     seen.filter((text) => pattern.test(text)).map((text) => `${name}: ${text}`),
   );
@@ -20,6 +20,7 @@ export function complaintsAbout({ texts: seen, hasWords, hasWayOn, isLoading, cu
     ...(isLoading ? ['It never ends to load.'] : []),
     ...(hasWords ? [] : ['There is nothing to read.']),
     ...(hasWayOn ? [] : ['There is no way on.']),
+    ...(hasWayBack ? [] : ['Nothing leads back.']),
     ...cutOff.map((text) => `It is cut off: ${text}`),
     ...slips,
   ];

@@ -4,6 +4,8 @@ export interface Sight {
   /** Whether one of them belongs to the screen, and not just to the tabs beneath it. */
   hasWords: boolean;
   hasWayOn: boolean;
+  /** A button back, the tabs, or a sheet, which closes by a press beside it. */
+  hasWayBack: boolean;
   isLoading: boolean;
   /** Texts that begin or end beyond the edge of the window, where no swipe reaches. */
   cutOff: string[];
@@ -58,6 +60,11 @@ export function look(): Sight {
         /\p{L}{2}/u.test(text) && !owner.closest('[role=tablist], #splash, [data-testid=back-button]'),
     ),
     hasWayOn: find(WAYS_ON).some((way) => !way.matches(':disabled, [aria-disabled=true]')),
+    hasWayBack: find(`[role=dialog], ${WAYS_ON}`).some(
+      (way) =>
+        way.matches('[role=dialog], [role=tab]') ||
+        /\b(back|close|done)$/i.test(way.getAttribute('aria-label') ?? way.textContent),
+    ),
     isLoading: find('[role=progressbar], [data-testid=loading-lines], #splash').some(isInWindow),
   };
 }

@@ -19,6 +19,7 @@ export const REQUEST_LIMIT_MS = {
   content: 10_000,
   /** A shop that is slower than this counts as out of reach. */
   shopLink: 10_000,
+  graduateJoin: 15_000,
   /** In a dead spot an answer may stop in the middle of a word, without a sign that it won't go on. */
   chatAnswer: 30_000,
   /** For whoever has just signed in: giving up now would send them back to the start. */
@@ -54,7 +55,7 @@ export const GO_ON_WITHOUT_MS = {
   freshAccount: 10_000,
 };
 
-/** Then the screen says that something is wrong, and mostly offers another try. What comes later still shows. */
+/** Then the screen says that something is wrong, and mostly offers another try. Content that comes later still shows. */
 export const PATIENCE_MS = {
   redirect: 2000,
   tab: 6000,

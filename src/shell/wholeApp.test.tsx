@@ -1,6 +1,7 @@
 import * as Linking from 'expo-linking';
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { readFileSync, readdirSync } from 'node:fs';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { ScreenStackHeaderConfig } from 'react-native-screens';
 
@@ -126,9 +127,25 @@ const signs = () => [
 
 const hasWayBack = () => screen.queryAllByLabelText(/^(Back|Close)$/).length > 0;
 
+/** Routes that name the same screen, as happens to copies. Only another tab may have it too, at the same place. */
+function findCopies() {
+  const files = readdirSync('src/routes', { recursive: true, encoding: 'utf8' }).filter((file) =>
+    /\/[^_+/][^/]*\.tsx$/.test(file),
+  );
+  const routes = files.map((file) => ({
+    file,
+    place: file.split('/').slice(-2).join('/'),
+    screen: readFileSync(`src/routes/${file}`, 'utf8'),
+  }));
+  return routes
+    .filter(({ place, screen }) => routes.some((other) => other.screen === screen && other.place !== place))
+    .map(({ file, screen }) => `Not the only one with this screen: ${file}: ${screen.trim()}`);
+}
+
 it('every address opens its own screen, with a way back in sight', async () => {
   const warn = jest.spyOn(console, 'warn');
   await start();
+  // A new screen needs no row: `e2e/everyScreen.test.ts` opens whatever address there is.
   const places = {
     '/campaigns/spring': 'GET cms/api/campaignPages',
     '/categories/food': 'GET market/GB/categories/v2/food',
@@ -145,7 +162,7 @@ it('every address opens its own screen, with a way back in sight', async () => {
     '/self-hosted/help/about': 'GET cms/api/self-hosted-screens',
     '/support': 'Help',
   };
-  const faults: string[] = [];
+  const faults = findCopies();
   for (const [address, sign] of Object.entries(places)) {
     requests.length = 0;
     await run(() => router.navigate(address as '/'));

@@ -12,6 +12,11 @@ export const requests: string[] = [];
 /** The same as they were sent. */
 export const sent: InternalAxiosRequestConfig[] = [];
 
+/** Those that the test hasn't thought of. `environment.js` names them when it fails. */
+const unknownRequests = new Set<string>();
+Object.assign(globalThis, { unknownRequests });
+beforeEach(() => unknownRequests.clear());
+
 function nameOf({ method, url = '' }: InternalAxiosRequestConfig) {
   const { hostname, pathname } = new URL(url);
   return `${method?.toUpperCase()} ${hostname.split('.')[0]}${pathname}`;
@@ -28,6 +33,7 @@ export function serve(answers: Record<string, Answer>) {
     const name = nameOf(config);
     requests.push(name);
     sent.push(config);
+    if (!(name in answers)) unknownRequests.add(name);
     let answer: Answer = answers[name] ?? 404;
     while (typeof answer === 'function') answer = await answer(config);
     const [status, data] = typeof answer === 'number' ? [answer, null] : [200, answer];

@@ -330,11 +330,20 @@ describe('a document', () => {
     jest.useFakeTimers({ advanceTimers: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
     await renderScreen(<PdfViewScreen />);
     fail();
-    expect([document(), isWaitedFor()]).toEqual([undefined, false]);
+    expect([shows(TROUBLE), isWaitedFor()]).toEqual([true, false]);
     press('Try again');
     expect([document(), isWaitedFor()]).toEqual(['https://law.example/a.pdf', true]);
     fireEvent(screen.getByTestId('pdf'), 'ready');
     wait();
     expect([document(), isWaitedFor()]).toEqual(['https://law.example/a.pdf', false]);
+  });
+
+  it('that comes late, on a slow line, shows after all', async () => {
+    jest.useFakeTimers({ advanceTimers: true, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+    await renderScreen(<PdfViewScreen />);
+    wait();
+    expect(shows(TROUBLE)).toBe(true);
+    fireEvent(screen.getByTestId('pdf'), 'ready');
+    expect(shows(TROUBLE)).toBe(false);
   });
 });

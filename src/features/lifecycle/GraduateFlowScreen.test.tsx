@@ -102,6 +102,7 @@ it('makes an eligible member a graduate, once, however slow the services are', a
   expect([countOf(ELIGIBLE), joins()]).toEqual([1, 1]);
   expect(sent.find(({ method }) => method === 'post')?.headers.Authorization).toBe('Bearer token');
   await press('Thanks');
+  await settle(); // the account is asked for once more
   expect(leave).toHaveBeenCalled();
 });
 

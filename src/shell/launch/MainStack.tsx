@@ -4,24 +4,6 @@ import { UnderScreens } from '@/design-system';
 import { useStatusSelectionHeight } from '@/features/lifecycle';
 import { formSheetPresentation, useGetScreenOptions } from '@/navigation';
 
-const HIDDEN = { headerShown: false } as const;
-
-const WITHOUT_HEADER = [
-  '(tabs)',
-  'partners',
-  'categories',
-  'chat',
-  'lists',
-  'personalised-lists',
-  'campaigns',
-  'leaderboards',
-  'webview',
-  'games',
-  'debug',
-  'self-hosted',
-  'pdfview',
-];
-
 /** Opens at this height, with all behind it as bright as before. */
 const sheetOf = (height: number) => ({
   sheetAllowedDetents: [height],
@@ -29,25 +11,21 @@ const sheetOf = (height: number) => ({
   sheetLargestUndimmedDetentIndex: 0,
 });
 
-/** The tabs, and what opens above them. */
+/** The tabs, and what opens above them. Each area brings its own header. */
 export function MainStack() {
   const { modalScreenOptions, baseFormSheetScreenOptions } = useGetScreenOptions();
   const statusSelectionHeight = useStatusSelectionHeight();
   return (
     <Stack
       initialRouteName="(tabs)"
-      screenOptions={{ headerShadowVisible: false, headerTitleAlign: 'center' }}
+      screenOptions={{ headerShown: false }}
       screenLayout={({ children }) => <UnderScreens>{children}</UnderScreens>}
     >
-      {WITHOUT_HEADER.map((name) => (
-        <Stack.Screen key={name} name={name} options={HIDDEN} />
-      ))}
-      <Stack.Screen name="apple-pay" options={{ ...HIDDEN, animation: 'none' }} />
+      <Stack.Screen name="apple-pay" options={{ animation: 'none' }} />
       <Stack.Screen name="giveaways" options={modalScreenOptions} />
       <Stack.Screen
         name="status-selection"
         options={{
-          ...HIDDEN,
           presentation: formSheetPresentation,
           animation: 'slide_from_bottom',
           gestureDirection: 'vertical',
@@ -58,7 +36,7 @@ export function MainStack() {
         }}
       />
       <Stack.Screen name="content-info-modal" options={{ ...baseFormSheetScreenOptions, ...sheetOf(0.9) }} />
-      <Stack.Screen name="id-card-modal" options={{ ...HIDDEN, presentation: 'transparentModal', animation: 'fade' }} />
+      <Stack.Screen name="id-card-modal" options={{ presentation: 'transparentModal', animation: 'fade' }} />
       <Stack.Screen
         name="id-customisation-modal"
         options={{ ...baseFormSheetScreenOptions, ...sheetOf(0.4), presentation: formSheetPresentation }}

@@ -26,14 +26,17 @@ export function PdfViewScreen({ uri }: { uri?: string }) {
 
   return (
     <Box flex={1} alignItems="center" backgroundColor="background_default">
-      {state === 'failed' || isOverdue ? (
-        <UnreachableNotice onRetry={retry} />
-      ) : (
-        <PdfView uri={uri ?? route} onReady={() => setState('ready')} onError={fail} />
+      {/* On a slow line it goes on loading under the notice. */}
+      {state !== 'failed' && (
+        <PdfView key={attempt} uri={uri ?? route} onReady={() => setState('ready')} onError={fail} />
       )}
-      {state === 'loading' && !isOverdue && (
-        <View style={StyleSheet.absoluteFill} pointerEvents="none">
-          <Spinner style={{ backgroundColor: 'transparent' }} />
+      {state !== 'ready' && (
+        <View style={StyleSheet.absoluteFill}>
+          {state === 'failed' || isOverdue ? (
+            <UnreachableNotice onRetry={retry} />
+          ) : (
+            <Spinner style={{ backgroundColor: 'transparent' }} />
+          )}
         </View>
       )}
     </Box>

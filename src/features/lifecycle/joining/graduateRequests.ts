@@ -47,7 +47,7 @@ export function usePostGraduateJoin() {
       await apiClient.post(
         `${ACCOUNT_API_BASE_URL}/v6.0/graduate/join`,
         {},
-        { headers: memberHeader(isAuthenticated) },
+        { headers: memberHeader(isAuthenticated), timeout: REQUEST_LIMIT_MS.graduateJoin },
       );
     },
     onError: (error) => Logger.error('query', 'usePostGraduateJoin', error),
