@@ -26,6 +26,9 @@ module.exports = [
     files: ['src/**/*.tsx'],
     ignores: ['src/testing/**', '**/*.test.tsx'],
     rules: {
+      // What the React compiler can't take, it leaves out without a word: a list then draws all its rows each time.
+      'react-hooks/todo': 'error',
+      'react-hooks/invariant': 'error',
       'no-restricted-syntax': [
         'error',
         { selector: `JSXAttribute[name.name=${SIDE}]`, ...sides },

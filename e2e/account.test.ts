@@ -41,7 +41,8 @@ it('leads from each row of the account tab to its page, and out at its end', asy
   });
 
   await phone.goBack();
-  await press('Log out');
+  // What comes under the finger meanwhile isn't meant.
+  await phone.getByRole('button', { name: 'Log out', exact: true }).dblclick();
   const details = phone.getByRole('button', { name: 'Account details', exact: true });
   await details.waitFor({ state: 'detached' });
   const invitation = await phone.getByText('Unlock Quorvex').boundingBox();

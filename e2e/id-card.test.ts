@@ -25,10 +25,9 @@ it('a tap turns the card to its code, which can be asked for again and copied', 
   const answer = phone.waitForResponse((response) => /exchange-code/.test(response.url()) && response.ok());
   await retry.click();
   const { valueToDisplay } = await (await answer).json();
+  const copy = phone.waitForRequest((request) => Boolean(request.postData()?.includes('clipboard')));
   await phone.getByRole('button', { name: 'Copy code' }).click();
-  await expect(app.control('GET /log?match=clipboard&kind=record')).resolves.toEqual([
-    expect.objectContaining({ args: { text: valueToDisplay } }),
-  ]);
+  expect((await copy).postDataJSON()).toMatchObject({ args: { text: valueToDisplay } });
   await turn(phone);
   await retry.waitFor({ state: 'detached' });
 });

@@ -96,14 +96,16 @@ it('reports the way from an offer to its code, each step once and with names', a
   expect(argsOf('Perk Revealed')).toMatchObject({ ...perk, screenName: 'Content Partner - Larkfield Coffee' });
 });
 
-/** All that the phone keeps for the app, once it has written what it knows now. */
-async function keptOn(phone: Page) {
-  const kept = await phone.waitForFunction((since) => {
-    const { timestamp = 0 } = JSON.parse(localStorage.getItem('query-cache/REACT_QUERY_OFFLINE_CACHE') ?? '{}');
-    return timestamp > since && JSON.stringify(Object.entries(localStorage));
-  }, Date.now());
-  return JSON.parse(String(await kept.jsonValue())) as [name: string, text: string][];
-}
+/** All that the phone keeps for the app, which writes what it knows when it's left. */
+const keptOn = (phone: Page) =>
+  phone.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+    const kept: [name: string, text: string][] = Object.entries(localStorage);
+    Reflect.deleteProperty(document, 'visibilityState');
+    document.dispatchEvent(new Event('visibilitychange'));
+    return kept;
+  });
 
 it('tells nobody a link’s secret or who the member is, and leaves neither on the phone, nor what they searched for', async () => {
   await app.control('PATCH /state', { flags: { OnboardingFlow: false }, device: { consent: true, push: 'denied' } });

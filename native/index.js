@@ -8,6 +8,6 @@ module.exports = (config, { webDomain }) =>
     require('./withNoBackup'),
     require('./withFewPermissions'),
     require('./withPushService'),
-    require('./withLaterLinks'),
+    require('./withLinks'),
     [require('./withCameraForOwnPages'), webDomain],
   ]);

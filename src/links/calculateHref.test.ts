@@ -49,6 +49,8 @@ it.each([
   page('/campaigns//'),
   page('/games'),
   page('/games?campaignName=%2e.&title=x'),
+  page('/games?campaignName=..%2F'),
+  page('/games?campaignName=..%5C'),
   page('/gb/en-gb/offers/1'),
   'http://shop.quorvex.localhost/GB/en-GB/offers/123',
   'https://example.org/?next=https%3A%2F%2Fa.example%2F%3Fb%3D50%2525%26c',

@@ -1,2 +1,2 @@
-/** Whether a text can be one step of a page's path. These would lead to another page. */
-export const isPathStep = (text: string) => !['', '.', '..'].includes(text);
+/** Whether a text can be one step of a page's path. All others would lead to another page, at the latest on its server. */
+export const isPathStep = (text: string) => !/^\.{0,2}$|[/\\]/.test(text);

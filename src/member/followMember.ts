@@ -1,6 +1,8 @@
-import { useAuth0Store } from '@/identity';
+import { isSignedIn, useAuth0Store } from '@/identity';
+import { appState } from '@/platform/app-state';
 import { forgetAtServices, registerNotificationOptInLastOpenedAt } from '@/reporting';
 
+import { refetchGetMemberAccount } from './account/account';
 import { rememberedAccount } from './account/rememberedAccount';
 import { useAuthStore } from './authStore';
 import { useMemberScopedModalStore } from './stores/modalStore';
@@ -12,6 +14,11 @@ export function followMember() {
     useAuthStore.getState().forgetStatus();
     rememberedAccount.forget();
     forgetAtServices();
+  });
+  // Some prove their status in a browser or by a link in their mail, and come back.
+  appState.onChange((state) => {
+    const isUnverified = isSignedIn() && !useAuthStore.getState().userIsVerified;
+    if (state === 'active' && isUnverified) void refetchGetMemberAccount();
   });
   registerNotificationOptInLastOpenedAt(() =>
     useMemberScopedModalStore.getState().getLastOpenedAt('notification-opt-in'),

@@ -11,6 +11,7 @@ import { promisesRun } from '@/testing/promisesRun';
 import { restart } from '@/testing/restart';
 import { apiClient, queryClient, queryKeyFactory } from '@/network';
 import { featureFlags } from '@/platform/feature-flags';
+import { happen } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 
 import { type MemberAccount, refetchGetMemberAccount } from './account/account';
@@ -124,6 +125,16 @@ it('a member stays who they are when their token is renewed', async () => {
   act(() => useAuth0Store.setState({ accessToken: 'renewed' }));
   expect(useAuthStore.getState().userIsVerified).toBe(true);
   expect(setUser).not.toHaveBeenCalled();
+});
+
+it('knows of a status that was proved outside the app as soon as the member comes back', async () => {
+  accounts.member = { ...ADA, state: 'Registered' };
+  await signIn('ada');
+  await start();
+  accounts.member = ADA;
+  act(() => happen('appstate', { state: 'active' }));
+  await settle();
+  expect(useAuthStore.getState().userIsVerified).toBe(true);
 });
 
 it('tells the services anew who it is when the same member comes back', async () => {

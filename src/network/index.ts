@@ -5,6 +5,7 @@ export { apiClient } from './http/apiClient';
 export { registerApiCredentialsResolver } from './http/apiCredentialsResolver';
 export { memberHeader } from './http/memberHeader';
 export { pathSegment } from './http/pathSegment';
+export { UNSTORED } from './http/unstored';
 export { forgetAnswers } from './queries/forgetAnswers';
 export { ofMember } from './queries/memberOfKey';
 export { ASKS_AGAIN, invalidateAuthQueryCaches, pauseAfterFailure, queryClient } from './queries/queryClient';

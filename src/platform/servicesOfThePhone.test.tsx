@@ -3,6 +3,7 @@
 import * as NetInfo from '@react-native-community/netinfo';
 import { render, screen } from '@testing-library/react-native';
 import { reloadAppAsync } from 'expo';
+import { hide } from 'expo-splash-screen';
 
 import { createAnalyticsClient } from '@/platform/analytics/index.android';
 import { attribution } from '@/platform/attribution/index.android';
@@ -10,6 +11,7 @@ import { consentPlatform } from '@/platform/consent/index.android';
 import { featureFlags } from '@/platform/feature-flags/index.android';
 import { followNetwork } from '@/platform/network-state/index.android';
 import { PdfView } from '@/platform/pdf-view/index.android';
+import { SplashCover } from '@/platform/splash/index.android';
 import { updates } from '@/platform/updates/index.android';
 import { promisesRun } from '@/testing/promisesRun';
 
@@ -99,6 +101,7 @@ jest.mock('expo-updates', () => ({
   checkForUpdateAsync: () => Promise.reject(new Error('The service is off')),
 }));
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'PagesOfThePhone' }));
+jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }));
 
 it('an advert’s link reaches whoever listens, and so does what led to the install', async () => {
   const heard: unknown[] = [];
@@ -163,6 +166,15 @@ it('the app hears when the phone loses its network, until it has heard enough', 
   expect(heard).toEqual([true, false]);
   stop();
   expect(stopped).toHaveBeenCalledTimes(1);
+});
+
+it('a start that lasts is covered by the app itself, before the phone says that it hangs', () => {
+  jest.useFakeTimers();
+  render(<SplashCover />);
+  jest.advanceTimersByTime(4000);
+  expect(hide).toHaveBeenCalled();
+  expect(screen.getByTestId('splash')).toBeOnTheScreen();
+  jest.useRealTimers();
 });
 
 it('the app starts anew also where no updates come over the air', async () => {

@@ -90,7 +90,7 @@ export const placementsOptions = (request: PlacementsRequest, audience: Audience
 export function useGetPlacementsQueryKeys() {
   const audience = useAudience();
   return {
-    getPlacementsQueryKey: ({ regionCode = audience.regionCode, ...request }: PlacementsRequest) =>
-      placementsOptions(request, { ...audience, regionCode }).queryKey,
+    getPlacementsQueryKey: (request: PlacementsRequest) =>
+      placementsOptions(request, { ...audience, regionCode: request.regionCode ?? audience.regionCode }).queryKey,
   };
 }

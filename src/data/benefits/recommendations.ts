@@ -10,7 +10,7 @@ import { LISTED } from '../freshness';
 import { type Combine, type ItemState, combineList, isPlaceholderId, placeholderIds, settled } from '../itemStates';
 import { refetchLost } from '../refetch';
 import { useRegion } from '../region';
-import { stageOf } from '../stage';
+import { stageOfPage } from '../stage';
 import { benefitOptions } from './benefits';
 import { type EnrichedBenefit, withPartner } from './enrichedBenefits';
 import { transformMarketplaceBenefitResponseToBenefitResponse } from './normaliseBenefit';
@@ -108,7 +108,7 @@ export function useGetRecommendations<Combined = ItemStates>({
     queries: benefitIds.map((benefitId) => recommendedOptions(benefitId, region, enabled)),
     combine: combineList(combine),
   });
-  const listStage = stageOf(list);
+  const listStage = stageOfPage(list);
   return {
     result: results,
     refetch: () => Promise.all([list.refetch(), refetchLost([CONTENT])]),

@@ -10,7 +10,7 @@ import { type EnrichedBenefit, fromEnriched, withPartner } from '../benefits/enr
 import { BENEFIT_LISTS } from '../benefits/listedBenefits';
 import { type Combine, type ItemState, combineList, isGivenUp, isPlaceholderId, placeholderIds } from '../itemStates';
 import { useRegion } from '../region';
-import { stageOf } from '../stage';
+import { stageOf, stageOfPage } from '../stage';
 import { type FeedPage, type FeedRequest, useGetFeed } from './feeds';
 
 /** Without benefit and brand while the item is loading and its place is kept by the caller's placeholder. */
@@ -50,6 +50,8 @@ export type EnrichedFeedResult<Combined> = [
     results: Combined;
     /** No list is to be had now, or no more of it. */
     isUnreachable: boolean;
+    /** A page that has been opened waits for the list. */
+    isLoading: boolean;
   },
   /** Asks for the next page, when there is one. */
   loadMore: () => Promise<void>,
@@ -102,5 +104,5 @@ export function useGetEnrichedFeed<Combined = ItemState<FeedItem | null>[]>({
 
   const loadMore = useLoadMore(feed);
   const isUnreachable = feed.isError || feed.isPaused || [stageOf(feed), stage].includes('unreachable');
-  return [{ results, isUnreachable }, loadMore, feed.hasNextPage];
+  return [{ results, isUnreachable, isLoading: stageOfPage(feed) === 'loading' }, loadMore, feed.hasNextPage];
 }

@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { Path } from 'react-native-svg';
 
+import { notingTouches } from '../root/lastTouch';
 import { ThemeProvider } from '../theme';
 import { Button, Checkbox } from '.';
 
@@ -19,6 +21,34 @@ test.each([
     fireEvent.press(screen.getByTestId('button'));
   }
   expect(onPress).toHaveBeenCalledTimes(expected);
+});
+
+/** The phone's own, which a busy app doesn't hold up. */
+let timestamp = 0;
+
+test.each([
+  ['presses what it began on, not what that has brought under the finger', 200, 0, ['first']],
+  ['is two taps when the second comes later', 600, 0, ['first', 'second']],
+  ['is two taps when the second lies elsewhere', 200, 100, ['first', 'second']],
+])('a double tap %s', (_, pauseMs, distance, expected) => {
+  const pressed: string[] = [];
+  render(
+    <View {...notingTouches}>
+      <Button onPress={() => pressed.push('first')}>first</Button>
+      <Button onPress={() => pressed.push('second')}>second</Button>
+    </View>,
+    { wrapper: ThemeProvider },
+  );
+  const tap = (name: string, pageX: number, pause: number) => {
+    timestamp += pause;
+    const button = screen.getByText(name);
+    fireEvent(button, 'startShouldSetResponderCapture', { nativeEvent: { pageX, pageY: 0, timestamp } });
+    fireEvent.press(button);
+  };
+  tap('first', 0, 1000);
+  act(() => jest.advanceTimersByTime(1000)); // the app is busy, and hears of the second late
+  tap('second', distance, pauseMs);
+  expect(pressed).toEqual(expected);
 });
 
 test('a disabled button does nothing', () => {

@@ -1,8 +1,13 @@
 import { useRef } from 'react';
 
+import { takePress } from '../root/doubleTap';
+
 type Callback<Args extends unknown[]> = (...args: Args) => void;
 
-/** Lets a call through when at least `waitMs` have passed since the last one that it let through. */
+/**
+ * Lets a press through when at least `waitMs` have passed since the last one that it let through, unless a double tap
+ * began on another control.
+ */
 export function useThrottle<Args extends unknown[]>(callback: Callback<Args>, waitMs?: number): Callback<Args>;
 export function useThrottle<Args extends unknown[]>(
   callback: Callback<Args> | undefined,
@@ -14,7 +19,7 @@ export function useThrottle<Args extends unknown[]>(callback: Callback<Args> | u
 
   return (...args: Args) => {
     const now = performance.now();
-    if (now - lastPassedAt.current < waitMs) return;
+    if (now - lastPassedAt.current < waitMs || !takePress(lastPassedAt.current)) return;
     lastPassedAt.current = now;
     callback(...args);
   };

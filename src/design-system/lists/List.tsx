@@ -4,6 +4,7 @@ import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
 
 import { InnerList } from './InnerList';
 import { type RowFlag, followRowFlag } from './rowFlags';
+import { usePlaces } from './usePlaces';
 import { useSameWhileEqual } from './useSameWhileEqual';
 import { type ItemsImpressionEvent, createVisibleRows } from './visibleRows';
 
@@ -38,17 +39,31 @@ const viewability = { itemVisiblePercentThreshold: 25, minimumViewTime: 250 };
 /** How long a list may take to lay out its new rows. */
 const SETTLING_MS = 50;
 
-/** Recycled rows lie in any order. Some reach over the end of the row above: see `SectionBackground`. */
-function Row({ index, style, onLayout, ...props }: ViewProps & { index: number; ref?: Ref<View> }) {
-  function tellSize(event: LayoutChangeEvent) {
+/** Does it a moment later: now the list still has the old positions, and for a while some beyond the new end. */
+function onceLaidOut(step: () => void) {
+  let timer = setTimeout(function attempt() {
     try {
-      onLayout?.(event);
+      step();
     } catch {
-      // The list has become shorter, and has no place any more for this row, which is about to leave.
+      timer = setTimeout(attempt, SETTLING_MS);
     }
-  }
-  return <View style={[style, { zIndex: index }]} onLayout={tellSize} {...props} />;
+  });
+  return () => clearTimeout(timer);
 }
+
+/** A list that has become shorter has no place any more for a row that is about to leave. */
+function tellSize(event: LayoutChangeEvent, onLayout: ViewProps['onLayout']) {
+  try {
+    onLayout?.(event);
+  } catch {
+    // The row leaves anyway.
+  }
+}
+
+/** Recycled rows lie in any order. Some reach over the end of the row above: see `SectionBackground`. */
+const Row = ({ index, style, onLayout, ...props }: ViewProps & { index: number; ref?: Ref<View> }) => (
+  <View style={[style, { zIndex: index }]} onLayout={(event) => tellSize(event, onLayout)} {...props} />
+);
 
 /**
  * The one list of the app: vertical, horizontal or in columns. Its rows are recycled and keep their state, so use
@@ -70,22 +85,13 @@ export function List<Item>(props: ListProps<Item>) {
   // The list only notices that other positions are in view. New items at the same positions are news too.
   const lookAgain = useEffectEvent(() => {
     if (!keyExtractor) rows.forget();
-    try {
-      list.current?.recomputeViewableItems();
-      return true;
-    } catch {
-      return false; // it still has positions beyond the new end
-    }
+    list.current?.recomputeViewableItems();
   });
   const dataSeen = useRef(data);
   useEffect(() => {
     if (dataSeen.current === data) return undefined;
     dataSeen.current = data;
-    // A moment later, as the list still has the old positions now.
-    let timer = setTimeout(function look() {
-      if (!lookAgain()) timer = setTimeout(look, SETTLING_MS);
-    });
-    return () => clearTimeout(timer);
+    return onceLaidOut(() => lookAgain());
   }, [data]);
 
   return (
@@ -95,6 +101,7 @@ export function List<Item>(props: ListProps<Item>) {
         {...rest}
         ref={list}
         data={data}
+        extraData={usePlaces(data)} // rows are drawn anew for another item, but not for another place
         keyExtractor={keyExtractor}
         // What is in view keeps its place when something comes, goes or grows above it. Where nothing can move, the list
         // would take new rows for rows out of view.

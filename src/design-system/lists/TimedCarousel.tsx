@@ -67,7 +67,8 @@ export function TimedCarousel<Item>({
   const settleAt = (offset: number) => {
     clearTimeout(settling.current);
     const index = Math.round(Math.abs(offset - offsetOf(0)) / width);
-    settling.current = setTimeout(() => setShownIndex(index), SETTLED_MS);
+    // Its size stays the same: the list around needn't measure again.
+    settling.current = setTimeout(() => setShownIndex(index, true), SETTLED_MS);
   };
   useEffect(() => () => clearTimeout(settling.current), []);
 

@@ -1,5 +1,5 @@
 import { useRecyclerViewContext } from '@shopify/flash-list/dist/recyclerview/RecyclerViewContextProvider';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { LocaleDirContext } from 'expo-router/react-navigation';
 import { AccessibilityInfo, ScrollView, Text, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
@@ -7,6 +7,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import { ThemeProvider } from '../theme';
 import { InnerList } from './InnerList';
 import { createRowFlag, turnRowFlag } from './rowFlags';
+import { usePlaces } from './usePlaces';
 import { HorizontalCarousel, type HorizontalCarouselProps, type ItemsImpressionEvent, List, TimedCarousel } from '.';
 
 beforeEach(() => jest.useFakeTimers());
@@ -40,6 +41,19 @@ test('new items at the same places are news, a new array with the same items is 
     wait(1000);
   }
   expect(reports).toEqual(['+0 +1 +2', '+b -1', '+a +c -0 -2']);
+});
+
+test.each([
+  ['more come at the end', 'abcd', false],
+  ['one comes first', 'xabc', true],
+  ['the first has gone', 'bc', true],
+  ['two have changed places', 'acb', true],
+])('rows hear of another place: %s', (_, then, isNews) => {
+  const { result, rerender } = renderHook(usePlaces, { initialProps: [...'ab'] });
+  rerender([...'abc']);
+  const before = result.current;
+  rerender([...then]);
+  expect(result.current !== before).toBe(isNews);
 });
 
 test('a row that comes first in a list too short to scroll is seen', () => {

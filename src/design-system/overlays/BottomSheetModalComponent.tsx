@@ -23,6 +23,7 @@ import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle }
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { silent } from '../access';
+import { useThrottle } from '../controls/useThrottle';
 import { useInsets } from '../hooks';
 import { theme } from '../theme';
 import { CloseButton } from './CloseButton';
@@ -114,10 +115,10 @@ export function BottomSheetModalComponent({
     if (!isPageInSight) leavePage();
   }, [isPageInSight]);
 
-  function pressBeside() {
+  const pressBeside = useThrottle(() => {
     onClose?.();
     close();
-  }
+  });
 
   function begin() {
     const isUnwanted = rise.current === 'unwanted';

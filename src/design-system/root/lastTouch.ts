@@ -1,3 +1,7 @@
+import type { GestureResponderEvent } from 'react-native';
+
+import { noteTap } from './doubleTap';
+
 let touchedAt = -Infinity;
 
 function note() {
@@ -6,8 +10,9 @@ function note() {
 
 /** For the view around the whole app. */
 export const notingTouches = {
-  onStartShouldSetResponderCapture: () => {
+  onStartShouldSetResponderCapture: (event: GestureResponderEvent) => {
     note();
+    noteTap(event);
     return false;
   },
   onClickCapture: note, // screen readers and keyboards press without a finger

@@ -5,6 +5,7 @@ import { openOutside } from '@/links';
 import { useTranslation } from '@/locales';
 import { updates } from '@/platform/updates';
 
+import { useAnnouncement } from '../access';
 import { Button } from '../controls';
 import { Text } from '../text';
 import { CentredPage } from './CentredPage';
@@ -15,10 +16,12 @@ const openSupport = () => openOutside(`${WEB_BASE_URL}/support`);
 
 export function FullScreenError({ style }: { style?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation();
+  const title = t('AppTerms.GoneWrongRefresh');
+  useAnnouncement(title);
   return (
     <CentredPage alignItems="center" gap="s4" padding="s6" style={style}>
       <Text variant="body_large_semibold" textAlign="center" accessibilityRole="header">
-        {t('AppTerms.GoneWrongRefresh')}
+        {title}
       </Text>
       <Text variant="body_medium" textAlign="center">
         {t('ErrorTerms.FullPageErrorCopy')}

@@ -6,6 +6,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { TOKEN_AUDIENCE } from '@/config';
 import type { ApiCredentials } from '@/identity';
 import { identityProvider } from '@/platform/identity-provider';
+import { recorded } from '@/platform/stand-in';
 import { openRoute, settleRoute } from '@/testing/openRoute';
 import { renderScreen, settle } from '@/testing/renderScreen';
 
@@ -112,12 +113,14 @@ it('shows an answer as it grows, keeps the next questions until it has ended, an
 it.each([
   ['an error', { ok: false, text: async () => '<h1>Bad gateway</h1>' } as Response],
   ['another page than the answer', new Response('<h1>Welcome to the train</h1>')],
-])('says in plain words that %s came, and takes the next question', async (_, response) => {
+])('keeps %s to itself, says so in plain words, and takes the next question', async (_, response) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
+  recorded.splice(0);
   await renderScreen(<ChatScreen />, { member: 'ada' });
   fetch.mockResolvedValueOnce(response);
   await ask('pizza');
   expect([failure(), screen.queryByText(/<h1>/)].map(Boolean)).toEqual([true, false]);
+  expect(JSON.stringify(recorded)).not.toContain('<h1>');
 
   const next = answer();
   await ask('trains');

@@ -16,7 +16,7 @@ export function useAssistant() {
     transport,
     onError(cause) {
       hasFailed.current = true;
-      Logger.error('chat', 'request:error', cause);
+      Logger.warn('chat', 'request:error', cause); // no crash report: its message may repeat what was said
     },
   });
   useEffect(() => () => void stop(), [stop]);

@@ -91,7 +91,7 @@ it.each([
   expect(Object.fromEntries(address.searchParams)).toMatchObject(player);
 });
 
-it.each(['/games', '/games?campaignName=.', '/games?campaignName=%252E%252E'])(
+it.each(['/games', '/games?campaignName=.', '/games?campaignName=%252E%252E', '/games?campaignName=..%252F'])(
   '%s names no game: nobody learns of the member there, and none has started',
   async (address) => {
     await open({ ...ada, state: 'Verified' });

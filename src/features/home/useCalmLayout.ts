@@ -14,6 +14,8 @@ interface Layout {
   request: string;
 }
 
+const touchesNow = () => useHomeTouches.getState().touches;
+
 /**
  * A layout may come late: on a slow line, with a flag, or because the editors changed it. While it would move or replace
  * what the member has come upon, it waits until they ask for it.
@@ -21,19 +23,19 @@ interface Layout {
 export function useCalmLayout(latest: Layout) {
   const [shown, setShown] = useState(latest);
   const inView = useRef<string[]>([]);
-  const touchesBefore = useRef(useHomeTouches.getState().touches);
+  const touchesBefore = useRef(touchesNow());
 
   const isNew = latest.sections !== shown.sections;
   if (latest.request !== shown.request || (isNew && shown.origin === 'nothing')) setShown(latest);
   useEffect(() => {
-    touchesBefore.current = useHomeTouches.getState().touches;
+    touchesBefore.current = touchesNow();
   }, [latest.request]);
 
   function showCalmly() {
     const isCalm =
       latest.origin === shown.origin
         ? stayTogether(inView.current, sectionKeys(latest.sections))
-        : touchesBefore.current === useHomeTouches.getState().touches;
+        : touchesBefore.current === touchesNow();
     if (isNew && isCalm) setShown(latest);
   }
   const lookAgain = useEffectEvent(showCalmly);

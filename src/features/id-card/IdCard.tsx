@@ -1,4 +1,5 @@
 import { Suspense, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { Box } from '@/design-system';
 import { onCanvas } from '@/platform/canvas';
@@ -12,6 +13,7 @@ const DrawnIdCard = onCanvas(async () => (await import('./drawing')).loadDrawnId
 
 /** The member's identity card, as wide as its parent has room for. */
 export function IdCard(props: IdCardProps) {
+  const window = useWindowDimensions();
   const [width, setWidth] = useState(0);
   const layout = computeIdCardLayout(width);
   return (
@@ -20,6 +22,8 @@ export function IdCard(props: IdCardProps) {
       testID="id-card"
       width="100%"
       maxWidth={ID_CARD_MAX_WIDTH}
+      // Room for the card until it's measured, or what stands below would jump.
+      minHeight={computeIdCardLayout(window.width).canvas.height}
       alignSelf="center"
       alignItems="center"
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

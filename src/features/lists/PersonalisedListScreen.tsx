@@ -3,15 +3,12 @@ import { Stack, useLocalSearchParams } from 'expo-router';
 import { type FeedItem, useGetRecommendations } from '@/data';
 import { cameIntoView, useScreenFlag } from '@/design-system';
 import { BenefitGrid } from '@/features/category';
-import { LOADING_ITEM, recommendedItems, usePersonalisation } from '@/sections';
+import { recommendedItems, usePersonalisation } from '@/sections';
 
 import { describeWithName, useListScreenAnalytics } from './useListScreenAnalytics';
 
 const DEFAULT_SIZE = 20;
 const FEED_TYPE = 'personalised-list';
-
-/** As many as a phone shows. */
-const STILL_LOADING = Array.from({ length: 6 }, () => ({ data: LOADING_ITEM }));
 
 /** All that the marketing platform recommends in one of its lists. */
 export function PersonalisedListScreen() {
@@ -36,7 +33,8 @@ export function PersonalisedListScreen() {
     <>
       <Stack.Screen options={{ title }} />
       <BenefitGrid
-        items={isAllowed ? (result ?? STILL_LOADING) : []}
+        items={(isAllowed && result) || []}
+        isLoading={isAllowed && stage === 'loading'}
         isUnreachable={stage === 'unreachable'}
         reporting={{
           isVisible,

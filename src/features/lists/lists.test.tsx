@@ -1,4 +1,6 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { ActivityIndicator } from 'react-native';
 
 import { ListStack } from '@/navigation';
@@ -106,7 +108,7 @@ it('shows the others when one offer can’t be had, nor the list’s name', asyn
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
-const PERSONAL = `/personalised-lists/for-you?bloomreachAnonUserId=${uuid('c', 1)}`;
+const PERSONAL = `/personalised-lists/for-you?bloomreachAnonUserId=${uuid('c', 1)}` as const;
 
 it('doesn’t say that there are no offers while it waits for what is recommended', async () => {
   await open(PERSONAL, { 'GET recs/recommendations': () => new Promise<object>(() => {}) });
@@ -133,6 +135,30 @@ it.each([
   fireEvent.press(screen.getByText('Try again'));
   await settleRoute();
   expect(screen.getByText('Benefit 1')).toBeTruthy();
+});
+
+it.each([
+  ['GET feeds/GB/feeds/list-summer', '/lists/summer'],
+  ['GET recs/recommendations', PERSONAL],
+] as const)('waits for a list that is opened again, though it couldn’t be had before: %s', async (request, path) => {
+  let answer: object | number = 500;
+  await open(path, { [request]: () => answer });
+  expect(screen.getByText('Try again')).toBeTruthy();
+  act(() => router.replace('/'));
+  await settleRoute();
+  answer = new Promise(() => {});
+  act(() => router.push(path));
+  await settleRoute();
+  expect(screen.queryByText(/Try again|no offers available/)).toBeNull();
+});
+
+it.each(['/lists/summer', PERSONAL])('says so in a dead spot, and comes by itself after it: %s', async (path) => {
+  onlineManager.setOnline(false);
+  await open(path);
+  const couldAskAgain = screen.queryByText('Try again') !== null;
+  act(() => onlineManager.setOnline(true));
+  await settleRoute();
+  expect([couldAskAgain, screen.queryByText('Benefit 1') !== null]).toEqual([true, true]);
 });
 
 it('asks what suits a member only while they allow it', async () => {

@@ -246,6 +246,19 @@ it.each([
   expect(cards()).toHaveLength(2);
 });
 
+it('waits for a brand’s offers when its page is opened again, though they couldn’t be had before', async () => {
+  const page = `/partners/${uuid('a', 1)}/view` as const;
+  let answer: () => unknown = () => 500;
+  await open(page, { [FEED]: () => answer() as object });
+  expect(screen.getByText('Try again')).toBeTruthy();
+  act(() => router.replace('/'));
+  await settle();
+  answer = silence;
+  act(() => router.push(page));
+  await settle();
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
 it('lists offers only, which a press opens and another one closes', async () => {
   await open(`/partners/${uuid('a', 1)}/view`, {
     [FEED]: { items: [served(1), served(2), served(3, 1, { type: 'competition' })] },

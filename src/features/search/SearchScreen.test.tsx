@@ -9,7 +9,7 @@ import { appEvents } from '@/navigation';
 import { steer } from '@/platform/stand-in';
 import { segment } from '@/reporting';
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
-import { sent, uuid } from '@/testing/services';
+import { sent, signIn, uuid } from '@/testing/services';
 
 import { SearchScreen } from './SearchScreen';
 
@@ -83,6 +83,7 @@ it('asks once for what is typed quickly', async () => {
   ['h', 'h&', 'h&m é '].forEach((term) => fireEvent.changeText(field(), term));
   await settle();
   expect(terms()).toEqual(['h&m é']);
+  expect(sent.findLast(({ url }) => url?.includes('/search'))?.headers.get('Cache-Control')).toBe('no-store');
   expect(screen.root).toHaveTextContent(/^BrandsTravel$/);
   expect(screen.UNSAFE_queryAllByProps({ recyclingKey: 'logo' })).not.toEqual([]);
 });
@@ -177,28 +178,35 @@ it.each([
   ['answers with another page', '<h1>Welcome to the train</h1>'],
   ['has no reception', undefined],
 ])('says so when the search %s, and tries again', async (_, fault) => {
-  let isDown = true;
-  await open(() => (isDown && fault ? fault : found(result('Travel'))));
+  let answer: object | number | string = found(result('Trams'));
+  await open(() => answer);
+  await search('tr');
+  answer = fault ?? answer;
   onlineManager.setOnline(fault !== undefined);
   await search('tra');
   expect(screen.queryByTestId('no-search-results')).toBeNull();
-  isDown = false;
+  let arrive = () => {};
+  answer = new Promise((resolve) => (arrive = () => resolve(found(result('Travel')))));
   fireEvent.press(screen.getByText('Try again'));
-  await settle();
+  await settle(1);
+  expect(screen.queryByText('Trams')).toBeNull();
+  arrive();
   act(() => onlineManager.setOnline(true));
   await settle();
   expect(screen.getByText('Travel')).toBeTruthy();
 });
 
 it('says so when the search hangs, and asks once more', async () => {
-  let answer: object = new Promise(() => {});
+  let answer: object = found(result('Toys'));
   await open(() => answer);
+  await search('t');
+  answer = new Promise(() => {});
   jest.useFakeTimers();
   /** One by one: what a timer sets off is drawn at the end of each. */
   async function seconds(count: number) {
     for (let second = 0; second < count; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
   }
-  for (const term of ['t', 'tr', 'tra']) {
+  for (const term of ['tr', 'tra', 'trav']) {
     fireEvent.changeText(field(), term);
     await seconds(4);
     const notices = [screen.queryByTestId('no-search-results'), screen.queryByText('Try again')];
@@ -223,6 +231,17 @@ it('has the field at hand when the tab is pressed again, and lets the member sta
   expect(trackEvent).toHaveBeenCalledWith(
     expect.objectContaining({ eventName: 'Search Abandoned', searchText: 'tra' }),
   );
+});
+
+it('keeps what was typed for whoever signs in to go on, but not for the next one on this phone', async () => {
+  await open(found(result('Travel')));
+  act(() => signIn(null));
+  await search('tra');
+  const textAs = (name: string | null) => {
+    act(() => signIn(name));
+    return field().props.value;
+  };
+  expect([textAs('ada'), textAs(null)]).toEqual(['tra', '']);
 });
 
 it('has more to offer than the search: adverts, and the assistant', async () => {

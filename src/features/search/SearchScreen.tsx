@@ -1,9 +1,10 @@
 import { type Href, useFocusEffect, useRouter } from 'expo-router';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
 import { AnimatedBox, UnreachableNotice, theme } from '@/design-system';
+import { useAuth0Store } from '@/identity';
 import { calculateHref, partnerHref } from '@/links';
 import { useTranslation } from '@/locales';
 import { useFlag, useSearchStore } from '@/member';
@@ -40,6 +41,19 @@ function useFieldOfTab() {
   return field;
 }
 
+/** What stands in the field. A member's text goes with them: the tab stays for whoever uses the phone next. */
+function useSearchTerm() {
+  const [searchTerm, setSearchTerm] = useState('');
+  useEffect(
+    () =>
+      useAuth0Store.subscribe((now, before) => {
+        if (before.sub && now.sub !== before.sub) setSearchTerm('');
+      }),
+    [],
+  );
+  return [searchTerm, setSearchTerm] as const;
+}
+
 /** Where a result leads: a brand's page, or for results made by hand the place that their link stands for. */
 function placeOf({ id, type, title, link }: BrandSearchResultItem): { href: Href; link?: Href } | undefined {
   if (type === 'partner' || type === 'availableAt') return { href: partnerHref(id) };
@@ -52,7 +66,7 @@ export function SearchScreen() {
   const router = useRouter();
   const field = useFieldOfTab();
   const hasAssistant = useFlag('conversational-search', false);
-  const [searchTerm, setSearchTerm] = useState('');
+  const [searchTerm, setSearchTerm] = useSearchTerm();
   const { term, groups, isUnreachable, retry } = useThrottledSearch(searchTerm);
   const isActive = groups !== undefined;
   const rows = toSearchRows(groups ?? []);

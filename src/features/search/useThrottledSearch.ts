@@ -5,7 +5,7 @@ import { PATIENCE_MS, SEARCH_API_BASE_URL } from '@/config';
 import { forms, listOfGood, readRecord, refetchMissing, stageOf } from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { useAuthStore } from '@/member';
-import { ASKS_AGAIN, apiClient, pathSegment } from '@/network';
+import { ASKS_AGAIN, UNSTORED, apiClient, pathSegment } from '@/network';
 
 import { useDebounce } from './useDebounce';
 
@@ -39,6 +39,7 @@ export type BrandSearchResultGroup = z.output<typeof GroupSchema>;
 async function fetchResults(region: string, term: string, signal: AbortSignal) {
   const { data } = await apiClient.get<unknown>(`${SEARCH_API_BASE_URL}/${pathSegment(region)}/search`, {
     params: { q: term, limit: MOST_RESULTS },
+    headers: UNSTORED,
     signal,
   });
   const groups: BrandSearchResultGroup[] = readRecord(data, AnswerSchema).data?.results ?? [];
@@ -62,12 +63,14 @@ export function useThrottledSearch(searchTerm: string) {
   });
   const stage = stageOf(search);
   const isSilent = useIsOverdue(stage === 'loading', PATIENCE_MS.tab, term);
-  const answer = search.data;
+  const isUnreachable = stage === 'unreachable' || (stage === 'loading' && isSilent);
+  // Former results stand in for a while only: each further attempt would bring them back for a moment.
+  const answer = isUnreachable ? undefined : search.data;
   return {
     /** What the answer is for. The field may be ahead of it. */
     term: answer?.term ?? term,
     groups: answer?.groups,
-    isUnreachable: answer?.term !== term && (stage === 'unreachable' || isSilent),
+    isUnreachable,
     retry: refetchMissing,
   };
 }

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useId, useRef } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
 
-import { Box, InFront } from '@/design-system';
+import { Box, InFront, useThrottle } from '@/design-system';
 
 import { goBackOrHome } from '../goBackOrHome';
 
@@ -17,10 +17,11 @@ interface Props {
 export function FormSheet({ height, children }: PropsWithChildren<Props>) {
   const id = useId();
   const sheet = useRef<View>(null);
+  const pressBeside = useThrottle(goBackOrHome);
   return (
     <InFront content={sheet} onBack={goBackOrHome}>
       <Box flex={1} justifyContent="flex-end">
-        <Pressable aria-hidden focusable={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={goBackOrHome} />
+        <Pressable aria-hidden focusable={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={pressBeside} />
         <Box
           ref={sheet}
           id={id}

@@ -163,7 +163,7 @@ it('a page starts another app only within half a minute of a touch', async () =>
   const follow = () => run(() => expect(view().props.shouldLoad('shop://www.quorvex.localhost/lists/x')).toBe(false));
   await follow();
   expect(opened()).toBe(0);
-  fireEvent(view(), 'startShouldSetResponderCapture');
+  fireEvent(view(), 'startShouldSetResponderCapture', { nativeEvent: {} });
   await run(() => jest.advanceTimersByTime(29_000));
   await follow();
   expect(opened()).toBe(1);

@@ -6,6 +6,7 @@ import { getCredentials, useAuth0Store } from '@/identity';
 import { withTimeLimit } from '../withTimeLimit';
 import { getApiCredentialsResolver } from './apiCredentialsResolver';
 import { USE_AUTH } from './memberHeader';
+import { UNSTORED } from './unstored';
 
 const MRRT_SCOPE = 'X-PRIVATE-MRRT-SCOPE';
 const MRRT_AUDIENCE = 'X-PRIVATE-MRRT-AUDIENCE';
@@ -86,6 +87,6 @@ export async function accessTokenInterceptor(request: TokenRequest) {
     }
     token = (await getApiCredentialsResolver()({ audience, scope })).accessToken;
   }
-  request.headers.set('Authorization', `Bearer ${token}`);
+  request.headers.set({ Authorization: `Bearer ${token}`, ...UNSTORED });
   return request;
 }

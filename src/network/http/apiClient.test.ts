@@ -57,6 +57,7 @@ describe('the member’s token', () => {
     const names = Object.keys(sent().headers).map((name) => name.toLowerCase());
     expect(names.filter((name) => name.startsWith('x-private'))).toEqual([]);
     expect(sent().headers.get('Authorization')).toBe(authorization);
+    expect(sent().headers.get('Cache-Control')).toBe(authorization && 'no-store'); // or the phone writes it to its disk
   });
 
   it.each([

@@ -93,6 +93,23 @@ it.each([
   expect(partners()).toBeUndefined();
 });
 
+it('what no screen has wanted for a day leaves the phone, although the app is opened every morning and evening', async () => {
+  const HOME = ['home'];
+  const know = () => [PARTNERS, HOME].map((key) => queryClient.getQueryData(key));
+  [PARTNERS, HOME].forEach((key) => queryClient.setQueryData(key, 'old'));
+  for (const known of [
+    ['old', 'old'],
+    [undefined, 'old'],
+  ]) {
+    const queryFn = () => new Promise(() => {}); // there is no reception
+    const leave = new QueryObserver(queryClient, { queryKey: HOME, queryFn }).subscribe(() => {});
+    jest.setSystemTime(Date.now() + 13 * 3_600_000);
+    await restart();
+    leave();
+    expect(know()).toEqual(known);
+  }
+});
+
 it.each(['', ', also on a full phone'])('after a crash the next start asks for everything anew%s', async (isFull) => {
   queryClient.setQueryData(PARTNERS, ['Larkfield']);
   await persistQueryClientSave(persistOptions);
@@ -135,6 +152,14 @@ it('what many answers bring is written once, in their first pause', async () => 
     await jest.advanceTimersByTimeAsync(900);
   }
   expect(storedText()).toContain('Busy 6'); // no pause, but five seconds
+
+  await jest.advanceTimersByTimeAsync(1000);
+  write.mockClear();
+  queryClient.setQueryData(['brand_search', 'GB', 'pizza'], 'not kept');
+  const queryFn = () => Promise.reject(new Error('no route'));
+  await queryClient.fetchQuery({ queryKey: ['get-partner', 1], queryFn, retry: false, staleTime: 0 }).catch(() => {});
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(write).not.toHaveBeenCalled();
   write.mockRestore();
 
   queryClient.setQueryData(PARTNERS, ['Larkfield']);

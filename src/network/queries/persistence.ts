@@ -1,4 +1,4 @@
-import { type Mutation, type Query, hydrate } from '@tanstack/react-query';
+import { type Mutation, type Query, type QueryCacheNotifyEvent, hydrate } from '@tanstack/react-query';
 import { type PersistedClient, type Persister, persistQueryClientSave } from '@tanstack/react-query-persist-client';
 
 import { readableVersion } from '@/config';
@@ -69,16 +69,22 @@ export const clientPersister = {
   removeClient: () => clientStorage.removeItem(NAME),
 } satisfies Persister;
 
+/** The next run sends these by their key. */
+const isSentLater = ({ options: { mutationKey } }: Mutation) =>
+  Boolean(mutationKey && queryClient.getMutationDefaults(mutationKey).mutationFn);
+
+/** In memory each start begins to count anew how long nobody has needed an answer, and most runs last no day. */
+const isNeeded = (query: Query) => query.isActive() || Date.now() - query.state.dataUpdatedAt < DAY_MS;
+
 export const persistOptions = {
   queryClient,
   persister: clientPersister,
   buster,
   dehydrateOptions: {
-    // Also what is on its way: the app may be closed before it arrives. The next run sends what it knows by its key.
-    shouldDehydrateMutation: ({ state, options: { mutationKey } }: Mutation) =>
-      state.status === 'pending' && Boolean(mutationKey && queryClient.getMutationDefaults(mutationKey).mutationFn),
+    // Also what is on its way: the app may be closed before it arrives.
+    shouldDehydrateMutation: (change: Mutation) => change.state.status === 'pending' && isSentLater(change),
     // By what it holds, not by how the last request went: a dead spot must not empty the next start.
-    shouldDehydrateQuery: (query: Query) => query.state.data !== undefined && mayBeStored(query),
+    shouldDehydrateQuery: (query: Query) => query.state.data !== undefined && mayBeStored(query) && isNeeded(query),
   },
 };
 
@@ -113,13 +119,22 @@ function saveWhenLeft(state: string) {
   if (state !== 'active' && unsavedSince !== undefined) save();
 }
 
+/** Requests that begin, wait or fail bring nothing to write. */
+const NEWS = ['success', 'invalidate', 'setState'];
+
+const isNews = (event: QueryCacheNotifyEvent) =>
+  mayBeStored(event.query) &&
+  (event.type === 'removed' || (event.type === 'updated' && NEWS.includes(event.action.type)));
+
 /** Has the device keep what the cache holds from now on. */
 export function keepQueryClientCache() {
   const stops = [
-    queryClient.getQueryCache().subscribe(({ type }) => {
-      if (type === 'updated' || type === 'removed') saveSoon();
+    queryClient.getQueryCache().subscribe((event) => {
+      if (isNews(event)) saveSoon();
     }),
-    queryClient.getMutationCache().subscribe(saveSoon),
+    queryClient.getMutationCache().subscribe(({ mutation }) => {
+      if (mutation && isSentLater(mutation)) saveSoon();
+    }),
     appState.onChange(saveWhenLeft),
   ];
   return () => stops.forEach((stop) => stop());

@@ -22,6 +22,7 @@ const configuration = ({ address, projectToken, authorizationToken, isTalkative 
     httpLoggingLevel: isTalkative ? HttpLoggingLevel.BODY : HttpLoggingLevel.NONE,
     pushIconResourceName: 'notification_icon',
     pushAccentColorName: 'notification_icon_color',
+    pushChannelName: 'Quorvex', // in the phone's settings, where the package would name its maker
   },
 });
 

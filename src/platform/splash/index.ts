@@ -1,3 +1,5 @@
+import type { ComponentType } from 'react';
+
 import type { Splash } from './types';
 
 /** The page brings its own cover (public/index.html), so that there is something to see before the first script. */
@@ -7,3 +9,5 @@ export const splash: Splash = {
     if (typeof document !== 'undefined') document.getElementById('splash')?.remove();
   },
 };
+
+export const SplashCover: ComponentType = () => null;

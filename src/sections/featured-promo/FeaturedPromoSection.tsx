@@ -1,6 +1,15 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Box, Button, IMAGE_SIZES, Image, SectionTitle, Text, useIsOnDarkBackground } from '@/design-system';
+import {
+  Box,
+  Button,
+  IMAGE_SIZES,
+  Image,
+  SectionTitle,
+  Text,
+  useHasLargeLetters,
+  useIsOnDarkBackground,
+} from '@/design-system';
 
 type FeaturedPromoProps = { title: string; text: string; imageUrl: string };
 
@@ -13,9 +22,10 @@ const picture = { width: '100%', aspectRatio: 1, borderRadius: 12 } as const;
 
 function FeaturedPromo({ title, text, imageUrl }: FeaturedPromoProps) {
   const color = useIsOnDarkBackground() ? 'white' : 'secondary';
+  const hasLargeLetters = useHasLargeLetters();
   return (
-    <Box testID="featured-promo" width="100%" flexDirection="row" style={{ gap: 16 }}>
-      <Box flex={240}>
+    <Box testID="featured-promo" width="100%" flexDirection={hasLargeLetters ? 'column' : 'row'} style={{ gap: 16 }}>
+      <Box flex={hasLargeLetters ? undefined : 240}>
         <Image
           testID="featured-promo-image"
           source={imageUrl ? { uri: imageUrl, width: IMAGE_SIZES.medium3x } : undefined}
@@ -26,7 +36,7 @@ function FeaturedPromo({ title, text, imageUrl }: FeaturedPromoProps) {
           style={picture}
         />
       </Box>
-      <Box flex={172}>
+      <Box flex={hasLargeLetters ? undefined : 172}>
         <Text testID="featured-promo-title" variant="headline" color={color}>
           {title}
         </Text>

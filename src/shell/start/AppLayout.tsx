@@ -7,6 +7,7 @@ import { AppInSight, theme } from '@/design-system';
 import { useAuth0IsReady } from '@/identity';
 import { useAppStatsStore } from '@/logging';
 import { useFlag, useSyncMemberState } from '@/member';
+import { SplashCover } from '@/platform/splash';
 import {
   notificationService,
   useAppsFlyerSession,
@@ -79,6 +80,7 @@ export function AppLayout() {
   return (
     <AppInSight value={isInSight}>
       <AppStack />
+      {!isInSight && <SplashCover />}
     </AppInSight>
   );
 }

@@ -47,14 +47,7 @@ export function ExpiringSoonText({ expiry }: { expiry: string }) {
           <Icons.ExpiredIcon color={theme.colors.nero} width={19} height={20} />
         )}
       </Box>
-      <Text
-        variant="body_large_semibold"
-        fontSize={16}
-        color="silver_dark"
-        flex={1}
-        numberOfLines={3}
-        ellipsizeMode="tail"
-      >
+      <Text variant="body_large_semibold" fontSize={16} color="silver_dark" flex={1}>
         {willBecomeGraduate
           ? t('ContentTerms.WillAutomaticallyBecomeGradOnceStudentExpiry')
           : t('ContentTerms.StudentStatusExpiringInXDays', { X: Math.max(0, getDaysTillDate(expiry, now)) })}

@@ -24,7 +24,15 @@ export function KeepSavingPostStudyButton() {
   }
 
   return (
-    <Button variant="secondary" minHeight={48} borderWidth={2} marginTop="s2" onPress={keepSaving}>
+    <Button
+      variant="secondary"
+      minHeight={48}
+      borderWidth={2}
+      marginTop="s2"
+      paddingHorizontal="s4"
+      paddingVertical="s2"
+      onPress={keepSaving}
+    >
       <Text variant="body_semibold" lineHeight={25} textAlign="center" color="black">
         {t('ContentTerms.KeepSavingPostStudyCTA')}
       </Text>

@@ -17,6 +17,8 @@ export function ReverifyButton({ onPress, ...status }: Props) {
     <Button
       {...(isQuiet ? { variant: 'secondary', minHeight: 48, borderWidth: 2 } : { variant: 'primary' })}
       marginTop="s6"
+      paddingHorizontal="s4"
+      paddingVertical="s2"
       onPress={() => onPress(offer.action)}
     >
       <Text variant="body_semibold" lineHeight={25} textAlign="center" color={isQuiet ? 'black' : 'white'}>

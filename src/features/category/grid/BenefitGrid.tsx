@@ -16,10 +16,13 @@ import {
 } from '@/design-system';
 import { hrefToPath, partnerHref } from '@/links';
 import { track } from '@/reporting';
-import { type BenefitItem, BenefitTile, type Properties } from '@/sections';
+import { type BenefitItem, BenefitTile, LOADING_ITEM, type Properties } from '@/sections';
 
 import { NoOffers } from './NoOffers';
 import type { BenefitPages } from './useBenefitFeed';
+
+/** As many as a phone shows. */
+const STILL_LOADING = Array.from({ length: 6 }, () => ({ data: LOADING_ITEM }));
 
 interface Props extends BenefitPages, Pick<ComponentProps<typeof BenefitTile>, 'trackingPlacement' | 'context'> {
   /** From `usePageReports`. */
@@ -30,7 +33,7 @@ interface Props extends BenefitPages, Pick<ComponentProps<typeof BenefitTile>, '
 
 /** A screen full of benefits, which goes on as the member scrolls. */
 export function BenefitGrid(props: Props) {
-  const { items, isUnreachable, loadMore, hasMore, reporting, pressed, trackingPlacement, context } = props;
+  const { items, isLoading, isUnreachable, loadMore, hasMore, reporting, pressed, trackingPlacement, context } = props;
   const { isGtTablet, isDesktop } = useResponsive();
   const { contentContainer } = useScreenContainerStyles();
   const columns = isDesktop ? 4 : isGtTablet ? 3 : 2;
@@ -49,7 +52,7 @@ export function BenefitGrid(props: Props) {
     <List
       {...reporting}
       numColumns={hasLargeLetters ? Math.ceil(columns / 2) : columns}
-      data={items}
+      data={isLoading && items.length === 0 ? STILL_LOADING : items}
       keyExtractor={({ data }, index) => data.benefit?.id ?? `${index}`}
       contentContainerStyle={contentContainer}
       onEndReached={() => void loadMore?.()}

@@ -9,6 +9,7 @@ const combine = (states: ItemState<FeedItem | null>[]) => ({
 /** Benefits as a screen shows them, while they load and when they can't be had. */
 export interface BenefitPages {
   items: BenefitItem[];
+  isLoading: boolean;
   /** There may be more than these, but not now. */
   isUnreachable: boolean;
   loadMore?: () => Promise<unknown>;
@@ -19,7 +20,7 @@ type Request = Omit<Parameters<typeof useGetEnrichedFeed>[0], 'placeholderData' 
 
 /** The feed’s benefits. Places that wait for one are kept only while it can come. */
 export function useBenefitFeed(request: Request): BenefitPages {
-  const [{ results, isUnreachable }, loadMore, hasMore] = useGetEnrichedFeed({
+  const [{ results, isUnreachable, isLoading }, loadMore, hasMore] = useGetEnrichedFeed({
     ...request,
     placeholderData: LOADING_ITEM,
     combine,
@@ -27,6 +28,7 @@ export function useBenefitFeed(request: Request): BenefitPages {
   const isAnyThere = results.items.some(({ data }) => data.benefit);
   return {
     items: isAnyThere || !isUnreachable ? results.items : [],
+    isLoading,
     isUnreachable: isUnreachable || (results.hasFailures && !isAnyThere),
     loadMore,
     hasMore,

@@ -1,7 +1,14 @@
 import { useCallback, useState } from 'react';
 
 import { GO_ON_WITHOUT_MS, PATIENCE_MS } from '@/config';
-import { HOME_DOCUMENT, type PayloadListResponse, stageOf, stageOfPage, useGetCategories, useGetPayloadCMS } from '@/data';
+import {
+  HOME_DOCUMENT,
+  type PayloadListResponse,
+  stageOf,
+  stageOfPage,
+  useGetCategories,
+  useGetPayloadCMS,
+} from '@/data';
 import { useIsOverdue } from '@/design-system';
 import { useFlag, useLifecycleManagement, useMemberScopedGraduatedModalStore } from '@/member';
 

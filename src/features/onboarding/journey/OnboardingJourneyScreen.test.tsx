@@ -139,8 +139,7 @@ it('passes over a question for pushes that was answered, and reports the choices
   useMemberScopedOnboardingFlowStore.setState({ selectedCategoriesAnswers: [food] });
   hasAskedForPush.mockResolvedValue(true);
   await open(journey(step(button('next')), step(button('previous'), button('next')), optIn));
-  await run(() => fireEvent.press(screen.getByText('next')), 200);
-  await run(() => fireEvent.press(screen.getByText('next')), 1000); // the second half of a double tap
+  await press('next');
   expect(screen.getByText('previous')).toBeTruthy();
   await press('next');
   expect(app.getPathname()).toBe('/');

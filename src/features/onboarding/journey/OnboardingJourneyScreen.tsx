@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { BackHandler } from 'react-native';
 
-import { FullScreenLoader, useThrottle } from '@/design-system';
+import { FullScreenLoader } from '@/design-system';
 import { Logger } from '@/logging';
 import { useMemberScopedOnboardingFlowStore } from '@/member';
 import { FallbackErrorMsg, useGoHome } from '@/navigation';
@@ -59,13 +59,9 @@ function useButtonActions({ steps, number, onFinish }: JourneyProps) {
   };
 }
 
-/** The next step's button stands in the same place, where a double tap would press it too. */
-const DOUBLE_TAP_MS = 500;
-
 function Journey(props: JourneyProps) {
   const { steps, number } = props;
   const act = useButtonActions(props);
-  const handleButtonAction = useThrottle((action: JourneyButtonAction) => void act(action), DOUBLE_TAP_MS);
   const step = steps[number];
   if (!step) return <FallbackErrorMsg showSpinner />;
   return (
@@ -81,7 +77,7 @@ function Journey(props: JourneyProps) {
             key={`${number}.${index}`}
             block={block}
             screenType={step.blockType}
-            handleButtonAction={handleButtonAction}
+            handleButtonAction={(action) => void act(action)}
           />
         ),
       )}

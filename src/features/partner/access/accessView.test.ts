@@ -100,7 +100,11 @@ it.each<[string, Benefit, object, object]>([
     'a code as a picture',
     INSTORE,
     { perkType: 1, codeDisplayType: 2, code: 'Ab-1', codeImageUrl: 'i', canReissue: true, canReissueOn: 'd' },
-    { type: 'quorvexId', code: { type: 'img', value: 'i', canReissue: true, canReissueOn: 'd' }, terms: TERMS },
+    {
+      type: 'quorvexId',
+      code: { type: 'img', value: 'i', text: 'Ab-1', canReissue: true, canReissueOn: 'd' },
+      terms: TERMS,
+    },
   ],
   [
     'an offer’s code',

@@ -34,6 +34,8 @@ export interface AccessCode {
   type: 'text' | 'img';
   /** The code itself, or the address of its picture. */
   value: string;
+  /** What a picture stands for. */
+  text?: string;
   canReissue: boolean;
   canReissueOn: string | null;
 }
@@ -94,7 +96,11 @@ function mapPerkAccessSuccessResult(perk: PerkSuccess): BenefitAccessView {
     case PERK_CODE_DISPLAY_TYPE_CODES.TEXT:
       return { type: 'quorvexId', code: asText, terms };
     case PERK_CODE_DISPLAY_TYPE_CODES.IMAGE:
-      return { type: 'quorvexId', code: { type: 'img', value: codeImageUrl ?? '', ...reissue }, terms };
+      return {
+        type: 'quorvexId',
+        code: { type: 'img', value: codeImageUrl ?? '', text: code ?? '', ...reissue },
+        terms,
+      };
     default:
       return genericError(SUCCESS_CODES.PERK_ACCESS_SUCCESS);
   }

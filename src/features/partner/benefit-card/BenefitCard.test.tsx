@@ -430,6 +430,14 @@ it.each([
   expect(push).toHaveBeenLastCalledWith('/id-card-modal');
 });
 
+it('a till can take the code by hand until its picture is there', async () => {
+  const picture = { codeDisplayType: 2, code: 'till-1', codeImageUrl: 'https://shop.example/a.png' };
+  await open({ [ACCESS.replace('online', 'in-store')]: picture }, { fields: { channel: 'instore' } });
+  expect(screen.getByText('TILL-1')).toBeTruthy();
+  fireEvent(screen.getByLabelText('till-1'), 'load', { nativeEvent: {} });
+  expect(screen.queryByText('TILL-1')).toBeNull();
+});
+
 it('an offer that has ended says so, and gives no code', async () => {
   await open(
     { [OFFER]: { offerType: 1, result: 1, code: 'C-1' } },

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Saveable } from '@/cards';
-import { Box, Button, Image, Tag, Text, theme, useFontScale, useHasLargeLetters } from '@/design-system';
+import { Box, Button, IMAGE_SIZES, Image, Tag, Text, theme, useFontScale, useHasLargeLetters } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import type { OpenBenefit } from '../access/useOpenBenefit';
@@ -41,7 +41,8 @@ export function BenefitCard({ title, benefitImage, channel, tags, saveable, open
           style={FOCUS_INSIDE}
         >
           <Image
-            source={benefitImage ? { uri: benefitImage } : undefined}
+            // As the tile that led here asked for it: then it's on the phone already.
+            source={benefitImage ? { uri: benefitImage, width: IMAGE_SIZES.medium3x } : undefined}
             placeholder={{ preset: 'generic' }}
             // Makes room for larger letters, and on small phones.
             style={{ width: BENEFIT_CARD_HEIGHT / fontScale, maxWidth: '40%', minHeight: BENEFIT_CARD_HEIGHT }}

@@ -49,7 +49,7 @@ export function NavigationHeader({ state, title, imageUrl, blurTarget }: Props) 
                 <Box position="absolute" start={theme.spacing.s4}>
                   <BackButton tintColor={theme.colors[TITLE_COLOR]} />
                 </Box>
-                <AnimatedBox entering={FadeIn.duration(500)} marginHorizontal="s16">
+                <AnimatedBox entering={FadeIn.duration(500)} marginHorizontal="s16" flexShrink={1}>
                   <Text variant="header_title" numberOfLines={1}>
                     {title}
                   </Text>

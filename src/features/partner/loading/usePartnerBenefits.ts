@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import {
   type Benefit,
   stageOf,
+  stageOfPage,
   transformMarketplaceBenefitResponseToBenefitResponse,
   useGetBenefit,
   useGetPartnerBenefits,
@@ -47,7 +48,7 @@ export function usePartnerBenefits({ partnerId, benefitId }: { partnerId: string
     /** The one that the route names. */
     openBenefit: all.find(({ id }) => id === benefitId),
     ...selectAndTransformBenefit(all),
-    isLoading: stageOf(list) === 'loading' || (!isListed && stageOf(unlisted) === 'loading'),
+    isLoading: stageOfPage(list) === 'loading' || (!isListed && stageOf(unlisted) === 'loading'),
     /** The list can't be had, which is not the same as an empty one. */
     areBenefitsMissing: !list.data,
     isFetching: list.isFetching || (!isListed && unlisted.isFetching),

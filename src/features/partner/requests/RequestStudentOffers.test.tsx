@@ -1,6 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { AccessibilityInfo } from 'react-native';
 
 import { type World, renderScreen, settle } from '@/testing/renderScreen';
 import { requests, sent, signIn, uuid } from '@/testing/services';
@@ -10,6 +11,7 @@ import { queryClient } from '@/network';
 import { RequestStudentOffers } from './RequestStudentOffers';
 
 jest.spyOn(router, 'push').mockImplementation(() => {});
+const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
 beforeEach(() => useAuthStore.setState({ userRegion: 'GB' }));
 
 const partnerId = uuid('a', 1);
@@ -118,12 +120,14 @@ it.each([
   onlineManager.setOnline(true);
   expect(requests).toContain(VOTE);
   expect(shown()).toEqual(['not asked', 'few']);
+  expect(announce).toHaveBeenLastCalledWith(expect.stringMatching(/something went wrong/));
 });
 
 it('thanks a member also when nobody can count', async () => {
   await open(5, { [COUNT]: 500, [VOTE]: 200 }, 'ada');
   await press(ASK);
   expect(shown()).toEqual(['asked', 'few']);
+  expect(announce).toHaveBeenLastCalledWith(expect.stringMatching(/^Thanks for your interest/));
 });
 
 it('shows visitors the public count of a petition, and lets them sign in', async () => {

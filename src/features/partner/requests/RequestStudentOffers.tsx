@@ -1,4 +1,5 @@
 import { stageOf } from '@/data';
+import { useAnnouncement } from '@/design-system';
 import { useIsSignedIn } from '@/identity';
 import { useTranslation } from '@/locales';
 import { useAuth } from '@/member';
@@ -31,14 +32,17 @@ export function RequestStudentOffers({ partnerId, partnerName, partnerCustomerLe
   const petition = usePostPartnerPetition();
   const vote = usePostPartnerVote();
   const count = isPetition ? petitions : votes;
+  const { mutate, isSuccess, isError } = isPetition ? petition : vote;
   const ctaText = t(banner.ctaText);
+  const failure = isError ? t('ErrorTerms.SomethingWentWrong') : undefined;
+  useAnnouncement(isSuccess ? t('RequestPartnerOffersTerms.EnrolledTitle') : failure);
 
   function request() {
     if (!isSignedIn) {
       login();
       return;
     }
-    (isPetition ? petition : vote).mutate({ partnerId });
+    mutate({ partnerId });
     void track('content interaction', {
       contentType: 'button',
       eventCategory: 'partner',

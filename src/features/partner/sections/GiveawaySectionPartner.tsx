@@ -36,7 +36,7 @@ export function GiveawaySectionPartner({ isVisible, giveawaysIds, partnerId, bra
   const { trackImpression } = usePartnerScreenAnalytics({ partnerId });
   const states = useGetEnrichedBenefits({ benefitIds: giveawaysIds });
   // One that is loading gets an empty card.
-  const giveaways = states.flatMap(({ data, stage }): FeedItem[] => data ? [data] : stage === 'loading' ? [{}] : []);
+  const giveaways = states.flatMap(({ data, stage }): FeedItem[] => (data ? [data] : stage === 'loading' ? [{}] : []));
 
   return (
     <GiveawaySection

@@ -18,7 +18,8 @@ export function CardBackErrorContent() {
   const { t } = useTranslation();
   const font = useFont({ fontFamily: 'Inter', fontWeight: 'Medium', size: 12 });
   const message = linesOf(t('Terms.CouldntLoadYourQuorvexIDCode'), font, GREATEST_WIDTH, LINE_PITCH);
-  const moreLines = Math.max(0, (message.paragraph?.getLineMetrics().length ?? 0) - USUAL_LINES);
+  const lineCount = message.paragraph?.getLineMetrics().length ?? 0;
+  const moreLines = Math.max(0, lineCount - USUAL_LINES);
   const label = lineOf(t('ActionTerms.TryAgain'), font);
 
   const { buttonY, buttonHeight, buttonCornerRadius, buttonHorizontalPadding, labelY } = ERROR_RETRY_LAYOUT;
