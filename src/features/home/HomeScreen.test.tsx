@@ -390,15 +390,15 @@ it('has no banner any more that the member has closed, wherever they scroll', as
   const place = (text: string) => ({ blockType: 'bloomreach-content-block', text });
   steer({ device: { marketing: { configured: true, blocks: { first: { id: 'a' }, second: { id: 'b' } } } } });
   useSystemStore.getState().setIsExponeaConfigured(true);
-  const lists = Array.from({ length: 14 }, () => list);
-  await open({ 'GET cms/api/app-homescreens': home(place('first'), ...lists, place('second'), ...lists) });
+  const links = Array.from({ length: 14 }, () => ({ ...common, blockType: 'app-category-quick-links' }));
+  await open({ 'GET cms/api/app-homescreens': home(place('first'), ...links, place('second'), ...links) });
   for (const end of [1500, 0]) {
     fireEvent.press(screen.getByText('Close'));
     await settle();
     fireEvent.scroll(screen.UNSAFE_getAllByType(ScrollView)[0]!, { nativeEvent: { contentOffset: { x: 0, y: end } } });
     await settle();
   }
-  expect(screen.getByTestId('home-section-perk-1')).toBeTruthy();
+  expect(screen.getByTestId('home-section-quick-links-1')).toBeTruthy();
   expect(screen.queryByText('Close')).toBeNull();
 });
 
