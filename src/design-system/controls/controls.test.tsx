@@ -23,32 +23,33 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(expected);
 });
 
-/** The phone's own, which a busy app doesn't hold up. */
+/** By the phone's clock, which a busy app doesn't hold up. */
 let timestamp = 0;
 
 test.each([
-  ['presses what it began on, not what that has brought under the finger', 200, 0, ['first']],
-  ['is two taps when the second comes later', 600, 0, ['first', 'second']],
-  ['is two taps when the second lies elsewhere', 200, 100, ['first', 'second']],
-])('a double tap %s', (_, pauseMs, distance, expected) => {
-  const pressed: string[] = [];
+  ['a double tap presses its button once', 'aa', 200, 0, 'a'],
+  ['a double tap doesn’t press what has come under the finger', 'ab', 200, 0, 'a'],
+  ['nor does a third tap', 'abb', 180, 0, 'a'],
+  ['two taps press both when the second comes later', 'ab', 600, 0, 'ab'],
+  ['two taps press both when the second lies elsewhere', 'ab', 200, 100, 'ab'],
+])('%s', (_, taps, pauseMs, distance, expected) => {
+  let pressed = '';
   render(
     <View {...notingTouches}>
-      <Button onPress={() => pressed.push('first')}>first</Button>
-      <Button onPress={() => pressed.push('second')}>second</Button>
+      <Button onPress={() => (pressed += 'a')}>a</Button>
+      <Button onPress={() => (pressed += 'b')}>b</Button>
     </View>,
     { wrapper: ThemeProvider },
   );
-  const tap = (name: string, pageX: number, pause: number) => {
-    timestamp += pause;
-    const button = screen.getByText(name);
-    fireEvent(button, 'startShouldSetResponderCapture', { nativeEvent: { pageX, pageY: 0, timestamp } });
-    fireEvent.press(button);
-  };
-  tap('first', 0, 1000);
-  act(() => jest.advanceTimersByTime(1000)); // the app is busy, and hears of the second late
-  tap('second', distance, pauseMs);
-  expect(pressed).toEqual(expected);
+  timestamp += 10_000;
+  [...taps].forEach((name, number) => {
+    timestamp += pauseMs;
+    const touch = { pageX: number * distance, pageY: 0, timestamp };
+    fireEvent(screen.getByText(name), 'startShouldSetResponderCapture', { nativeEvent: touch });
+    fireEvent.press(screen.getByText(name));
+    act(() => jest.advanceTimersByTime(1000)); // the app is busy, and hears of the next one late
+  });
+  expect(pressed).toBe(expected);
 });
 
 test('a disabled button does nothing', () => {

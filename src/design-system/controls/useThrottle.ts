@@ -5,8 +5,8 @@ import { takePress } from '../root/doubleTap';
 type Callback<Args extends unknown[]> = (...args: Args) => void;
 
 /**
- * Lets a press through when at least `waitMs` have passed since the last one that it let through, unless a double tap
- * began on another control.
+ * Lets a press through when at least `waitMs` have passed since the last one that it let through, unless it's the second
+ * half of a double tap. With 0 it counts both halves of one that began here.
  */
 export function useThrottle<Args extends unknown[]>(callback: Callback<Args>, waitMs?: number): Callback<Args>;
 export function useThrottle<Args extends unknown[]>(
@@ -19,7 +19,8 @@ export function useThrottle<Args extends unknown[]>(callback: Callback<Args> | u
 
   return (...args: Args) => {
     const now = performance.now();
-    if (now - lastPassedAt.current < waitMs || !takePress(lastPassedAt.current)) return;
+    const isTooSoon = now - lastPassedAt.current < waitMs;
+    if (isTooSoon || !takePress(waitMs > 0 ? undefined : lastPassedAt.current)) return;
     lastPassedAt.current = now;
     callback(...args);
   };

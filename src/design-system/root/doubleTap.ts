@@ -4,29 +4,27 @@ import type { GestureResponderEvent } from 'react-native';
 const DOUBLE_TAP_MS = 400;
 const FINGER_WIDTH = 40;
 
-/** By the phone's own time, since a busy app hears of a touch late. */
-let touch = { pageX: NaN, pageY: NaN, timestamp: NaN };
-let heardAt = -Infinity;
-let hasPressed = false;
-/** When the double tap began of which this touch is the second half. */
-let beganAt = -Infinity;
+/** `timestamp` is the phone's own time, since a busy app hears of a touch late. */
+let touch = { pageX: NaN, pageY: NaN, timestamp: NaN, heardAt: -Infinity };
+/** The last one that pressed something. */
+let counted = touch;
 
-export function noteTap({ nativeEvent: next }: GestureResponderEvent) {
-  const isNear = Math.hypot(next.pageX - touch.pageX, next.pageY - touch.pageY) < FINGER_WIDTH;
-  const isSecondHalf = hasPressed && isNear && next.timestamp - touch.timestamp < DOUBLE_TAP_MS;
-  beganAt = isSecondHalf ? heardAt : -Infinity;
-  touch = next;
-  heardAt = performance.now();
-  hasPressed = false;
+export function noteTap({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) {
+  touch = { pageX, pageY, timestamp, heardAt: performance.now() };
+}
+
+function isDoubleTap() {
+  const isNear = Math.hypot(touch.pageX - counted.pageX, touch.pageY - counted.pageY) < FINGER_WIDTH;
+  return touch !== counted && isNear && touch.timestamp - counted.timestamp < DOUBLE_TAP_MS;
 }
 
 /**
  * Whether a control may take a press. The first half of a double tap may have brought it under the finger: then the
- * second isn't meant for it. `lastPressedAt` tells whether the first was.
+ * second isn't meant for it, nor a third. A control that counts both halves says when it was last pressed.
  */
-export function takePress(lastPressedAt: number) {
-  const isTouch = performance.now() - heardAt < DOUBLE_TAP_MS; // keyboards and screen readers press without one
-  if (isTouch && lastPressedAt < beganAt) return false;
-  hasPressed = true;
+export function takePress(lastPressedAt = -Infinity) {
+  const isTouch = performance.now() - touch.heardAt < DOUBLE_TAP_MS; // keyboards and screen readers press without one
+  if (isTouch && isDoubleTap() && lastPressedAt < counted.heardAt) return false;
+  counted = touch;
   return true;
 }

@@ -15,15 +15,14 @@ const DrawnIdCard = onCanvas(async () => (await import('./drawing')).loadDrawnId
 export function IdCard(props: IdCardProps) {
   const window = useWindowDimensions();
   const [width, setWidth] = useState(0);
-  const layout = computeIdCardLayout(width);
+  const layout = computeIdCardLayout(width || window.width);
   return (
     <Box
       {...unrecorded}
       testID="id-card"
       width="100%"
       maxWidth={ID_CARD_MAX_WIDTH}
-      // Room for the card until it's measured, or what stands below would jump.
-      minHeight={computeIdCardLayout(window.width).canvas.height}
+      minHeight={layout.canvas.height} // also before it's measured, or what stands below would jump
       alignSelf="center"
       alignItems="center"
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

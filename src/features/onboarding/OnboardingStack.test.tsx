@@ -27,6 +27,7 @@ it('the header leads out of the help, but not out of the sign-in', async () => {
       '(onboarding)/landing': Screen,
       '(onboarding)/login': Screen,
       '(onboarding)/support': Screen,
+      '(onboarding)/verify': Screen,
     },
     { initialUrl: '/landing' },
   );

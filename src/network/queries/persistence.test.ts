@@ -93,20 +93,22 @@ it.each([
   expect(partners()).toBeUndefined();
 });
 
-it('what no screen has wanted for a day leaves the phone, although the app is opened every morning and evening', async () => {
+it('what no screen has wanted for a week leaves the phone, the rest stays, though there is no reception for days', async () => {
   const HOME = ['home'];
   const know = () => [PARTNERS, HOME].map((key) => queryClient.getQueryData(key));
   [PARTNERS, HOME].forEach((key) => queryClient.setQueryData(key, 'old'));
-  for (const known of [
-    ['old', 'old'],
-    [undefined, 'old'],
-  ]) {
-    const queryFn = () => new Promise(() => {}); // there is no reception
+  await restart();
+  for (let hours = 13; hours < 200; hours += 13) {
+    const stop = keepQueryClientCache();
+    const queryFn = () => new Promise(() => {});
     const leave = new QueryObserver(queryClient, { queryKey: HOME, queryFn }).subscribe(() => {});
     jest.setSystemTime(Date.now() + 13 * 3_600_000);
-    await restart();
+    happen('appstate', { state: 'background' });
+    stop();
     leave();
-    expect(know()).toEqual(known);
+    queryClient.clear();
+    restoreQueryClientCache();
+    expect(know()).toEqual([hours < 168 ? 'old' : undefined, 'old']);
   }
 });
 

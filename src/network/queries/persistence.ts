@@ -73,8 +73,11 @@ export const clientPersister = {
 const isSentLater = ({ options: { mutationKey } }: Mutation) =>
   Boolean(mutationKey && queryClient.getMutationDefaults(mutationKey).mutationFn);
 
-/** In memory each start begins to count anew how long nobody has needed an answer, and most runs last no day. */
-const isNeeded = (query: Query) => query.isActive() || Date.now() - query.state.dataUpdatedAt < DAY_MS;
+/**
+ * In memory each start begins to count anew how long nobody has needed an answer, and most runs last no day. It takes a
+ * week, since an offer saved at home may be wanted days later, in a shop without reception.
+ */
+const isNeeded = (query: Query) => query.isActive() || Date.now() - query.state.dataUpdatedAt < 7 * DAY_MS;
 
 export const persistOptions = {
   queryClient,
@@ -114,9 +117,12 @@ function saveSoon() {
   timer = setTimeout(save, Math.min(PAUSE_MS, unsavedSince + LONGEST_WAIT_MS - Date.now()));
 }
 
-/** A phone may end the app without a word once another one is in sight. */
+/**
+ * A phone may end the app without a word once another one is in sight. Also without news: what is written lasts a day,
+ * and the reception may be gone for longer.
+ */
 function saveWhenLeft(state: string) {
-  if (state !== 'active' && unsavedSince !== undefined) save();
+  if (state !== 'active') save();
 }
 
 /** Requests that begin, wait or fail bring nothing to write. */

@@ -160,8 +160,10 @@ it.each<[string, Launch, string]>([
     await run(() => {}, 1500);
     await run(() => void useMemberScopedOnboardingFlowStore.persist.rehydrate(), 1500);
     expect(app.getPathname()).toBe(path);
-    await run(() => steer({ flags: { [flag]: false }, device: { launchLink: null } }));
-    useAuthStore.getState().clear();
+    await run(() => {
+      steer({ flags: { [flag]: false }, device: { launchLink: null } });
+      useAuthStore.getState().clear();
+    });
   },
 );
 
@@ -184,7 +186,7 @@ it.each([
   expect(app.getPathname()).toBe('/');
   await run(() => {}, 500);
   expect(app.getPathname()).toBe(OFFER);
-  steer({ flags: { [flag]: false } });
+  await run(() => steer({ flags: { [flag]: false } }));
   initial.mockRestore();
 });
 
@@ -247,7 +249,7 @@ it('opens the journey after the question about the status, when both are due', a
   expect(app.getPathname()).toBe('/graduate-flow');
   await run(() => fireEvent.press(screen.getByRole('button', { name: 'Close' })));
   expect(app.getPathname()).toBe('/onboarding-journey');
-  steer({ flags: { OnboardingFlowExistingUsers: false } });
+  await run(() => steer({ flags: { OnboardingFlowExistingUsers: false } }));
 });
 
 const JOURNEY = '/onboarding-journey';
@@ -270,7 +272,7 @@ it.each([
     visited.push(app.getPathname());
   }
   expect(visited).toEqual(paths);
-  steer({ flags: { OnboardingFlowExistingUsers: false } });
+  await run(() => steer({ flags: { OnboardingFlowExistingUsers: false } }));
 });
 
 it('asks nobody where that is switched off', async () => {

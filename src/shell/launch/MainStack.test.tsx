@@ -8,7 +8,9 @@ import { AppFrame } from '@/testing/renderScreen';
 import { MainStack } from './MainStack';
 
 const ROUTES = 'src/routes/(main)';
-const areas = readdirSync(ROUTES).filter((name) => existsSync(`${ROUTES}/${name}/_layout.tsx`));
+const entries = readdirSync(ROUTES).filter((name) => name !== '_layout.tsx');
+const areas = entries.filter((name) => existsSync(`${ROUTES}/${name}/_layout.tsx`));
+const others = entries.filter((name) => !areas.includes(name)).map((name) => name.replace('.tsx', ''));
 
 const Screen = () => null;
 const Root = () => (
@@ -18,7 +20,8 @@ const Root = () => (
 );
 
 it('areas, which bring their own header, get no second one', () => {
-  const screens = Object.fromEntries(areas.map((area) => [`(main)/${area}/index`, Screen]));
+  const names = [...areas.map((area) => `${area}/index`), ...others];
+  const screens = Object.fromEntries(names.map((name) => [`(main)/${name}`, Screen]));
   const layouts = Object.fromEntries(
     areas.map((area) => [`(main)/${area}/_layout`, () => <Stack screenOptions={{ headerShown: false }} />]),
   );

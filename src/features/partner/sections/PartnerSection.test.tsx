@@ -99,7 +99,7 @@ it('shows a brand with all that belongs to it', async () => {
   fireEvent.press(screen.getByText('Benefit 3'));
   await settleRoute();
   expect(app.getPathname()).toBe(`/giveaways/${giveaway.id}`);
-  router.back();
+  act(() => router.back());
   await settleRoute();
   expect(app.getPathname()).toBe(`/partners/${QUILL.id}/view`);
 });
