@@ -56,7 +56,7 @@ it('what was removed stays removed after a new start', async () => {
   const isForgetful = await forgetAnswers(phone);
   await phone.reload();
   await heartOf(BOOKS, 'Remove from saved').waitFor(); // so the list has come
-  expect(await heartOf(TEA, 'Save').isVisible()).toBe(true);
+  await heartOf(TEA, 'Save').waitFor();
   await isForgetful.dispose();
 });
 
