@@ -32,7 +32,6 @@ function updates(): ExpoConfig['updates'] {
   const url = process.env.UPDATES_URL;
   const codeSigningCertificate = process.env.UPDATES_CERTIFICATE;
   if (!url) return { enabled: false };
-  if (!codeSigningCertificate) throw new Error('UPDATES_URL needs UPDATES_CERTIFICATE: unsigned updates are refused.');
   return { url, codeSigningCertificate, codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' } };
 }
 

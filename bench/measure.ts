@@ -97,11 +97,12 @@ export async function measureMember(browser: Browser, { top }: Subject, port: nu
   await offer.waitFor();
   await page.waitForTimeout(2000);
   await fetch(`${control}/fault?match=*&delay=300&times=all`, { method: 'POST' });
-  // From the tap itself: before it, the browser's driver looks for the offer and waits until it stands still.
+  // From the tap itself: before it, the browser's driver looks for the offer and waits until it stands still. A click
+  // is sometimes heard only once the new page has been drawn.
   const pressedAt = page.evaluate(
     () =>
       new Promise<number>((resolve) =>
-        document.addEventListener('click', () => resolve(performance.now()), { capture: true, once: true }),
+        document.addEventListener('pointerup', () => resolve(performance.now()), { capture: true, once: true }),
       ),
   );
   await offer.click();

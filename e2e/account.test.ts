@@ -51,3 +51,12 @@ it('leads from each row of the account tab to its page, and out at its end', asy
   await phone.getByRole('button', { name: 'Settings', exact: true }).waitFor();
   expect(await details.isVisible()).toBe(false);
 });
+
+it('the tab leads back to its own page from a screen that an address opened', async () => {
+  const phone = await app.openPhone();
+  await signIn(phone, 'ada');
+  await arrive(phone, '/');
+  await phone.goto('/my-quorvex/settings');
+  await phone.getByRole('tab', { name: 'My iD' }).click();
+  await arrive(phone, '/my-quorvex');
+});

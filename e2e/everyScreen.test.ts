@@ -105,3 +105,15 @@ it.each([
   const place = opener ? phone.getByRole('button', { name: opener }) : phone.getByRole('heading');
   await place.and(phone.locator(':focus')).waitFor();
 });
+
+it('the keyboard stays on the tab bar when it opens a tab, and passes over those that are closed', async () => {
+  await bring(app, {});
+  const phone = await app.openPhone('/', { reducedMotion: 'reduce' });
+  await phone.getByTestId('explore-button').click();
+  for (const name of ['My iD', 'Home', 'My iD']) {
+    const tab = phone.getByRole('tab', { name });
+    await tab.press('Enter');
+    await tab.and(phone.locator('[aria-selected=true]:focus')).waitFor();
+  }
+  expect((await readStops(phone)).filter(({ fault }) => fault)).toEqual([]);
+});

@@ -43,6 +43,18 @@ it.each([
   expect(visited.filter((address) => address.includes('graduate-flow'))).toEqual([]);
 });
 
+it('a web page that a link opens over the question can be used, and leads back to it', async () => {
+  const phone = await openAs('fay');
+  await phone.goto('/');
+  const answer = phone.getByRole('button', { name: 'Close', exact: true });
+  await answer.waitFor();
+  await app.control('POST /fire/link', { url: '{www}/account/reset-password' });
+  await phone.getByTestId('web-view').waitFor();
+  await phone.getByRole('button', { name: 'Back' }).click();
+  await answer.click();
+  await arrive(phone, '/');
+});
+
 it('a game that turns the member away leaves the question above it open', async () => {
   const phone = await openAs('max');
   await startBy(phone, 'quorvex://games?campaignName=coffee-run');

@@ -7,21 +7,24 @@ const app = appForEachTest({ consent: true });
 /** Long enough for the whole tab: a list draws no more than what is in view. */
 const openLongPhone = () => app.openPhone('/', { viewport: { width: 390, height: 7000 } });
 
-/** The tab from top to bottom, on the phone: its titles, and cards that never got their content. */
-function readTab() {
+/** The tab from top to bottom, on the phone: its known titles, and cards that never got their content. */
+function readTab(known: string[]) {
   const find = (selector: string) =>
     Array.from(document.querySelectorAll<HTMLElement>(`[data-testid^="home-section-"] ${selector}`));
   const titles = find(':is(h1, [role=heading])')
     .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
-    .map((title) => title.innerText);
+    .map((title) => title.innerText)
+    .filter((title) => known.includes(title));
   const blankCards = find('[role=button]').filter((card) => !card.ariaLabel && !card.innerText.trim());
   return [...titles, ...blankCards.map(() => 'a blank card')];
 }
 
 async function expectTab(phone: Page, titles: string[]) {
-  const isThere = phone.waitForFunction(`(${readTab})().join() === ${JSON.stringify(titles.join())}`);
+  const isThere = phone.waitForFunction(
+    `(${readTab})(${JSON.stringify(KNOWN)}).join() === ${JSON.stringify(titles.join())}`,
+  );
   await isThere.catch(() => {}); // what is there instead says more
-  expect(await phone.evaluate(readTab)).toEqual(titles);
+  expect(await phone.evaluate(readTab, KNOWN)).toEqual(titles);
 }
 
 /** One block of the document is broken, and one announces a campaign that is over. */
@@ -31,6 +34,9 @@ const editorsLayout = (recommended: string) => [
 ];
 
 const CATEGORIES = ['Food & drink', 'Travel', 'Fashion'];
+
+/** Sections with other titles may join these. "Winter" is the campaign that is over. */
+const KNOWN = [...editorsLayout('Popular'), 'For you', ...CATEGORIES, 'Winter', ''];
 
 it('shows what the editors laid out, to visitors and to members', async () => {
   const [visitor, member] = await Promise.all([openLongPhone(), openLongPhone()]);

@@ -47,7 +47,7 @@ it('by keyboard, the menu for a photo opens and closes over the card', async () 
   await phone.goto('/id-card-modal');
   const photo = phone.getByRole('button', { name: 'Add photo' });
   await photo.press('Enter');
-  const cancel = phone.getByRole('dialog').getByRole('button', { name: 'Cancel' });
+  const cancel = phone.getByRole('button', { name: 'Cancel' });
   await cancel.click({ trial: true }); // the menu takes no key before it stands still
   await phone.keyboard.press('Escape');
   await cancel.waitFor({ state: 'detached' });

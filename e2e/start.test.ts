@@ -89,7 +89,7 @@ it('greets newcomers, signs them in, and knows them from then on, with or withou
 });
 
 it('shows nothing that changes at once when the splash screen leaves, whatever has become of the tokens', async () => {
-  const phone = await app.openPhone();
+  const phone = await app.openPhone('/', { viewport: { width: 390, height: 1200 } }); // three sections don't fill it
   await signIn(phone, 'ada');
   await phone.getByLabel('Remove from saved').first().waitFor();
   await noteFirstSight(phone);

@@ -26,7 +26,9 @@ function forward(port) {
     });
     return status === 0;
   });
-  if (reached.length === 0) stop('No phone answers. Connect one that allows USB debugging, or start an emulator.');
+  if (reached.length > 0) return;
+  if (/\tunauthorized$/m.test(stdout)) stop('Your phone asks whether to allow USB debugging. Confirm it there first.');
+  stop('No phone answers. Connect one that allows USB debugging, or start an emulator.');
 }
 
 /** The toolkit generates the Android project only when there is none: one that is older than its sources has to go. */

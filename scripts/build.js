@@ -40,7 +40,8 @@ function buildWeb() {
   console.log('Building the page: half a minute, as a rule …');
   const { status, stdout, stderr } = spawnSync(
     'npx',
-    ['expo', 'export', '--platform', 'web', '--output-dir', WEB_FOLDER],
+    // Without the path to the project, which Windows would cut at its first space.
+    ['expo', 'export', '--platform', 'web', '--output-dir', path.relative(root, WEB_FOLDER)],
     { cwd: root, encoding: 'utf8', env: { ...process.env, CI: '1' }, shell: process.platform === 'win32' },
   );
   if (status !== 0) throw new Error(`The page could not be built:\n${stdout}\n${stderr}`);

@@ -57,6 +57,9 @@ const src = path.join(__dirname, '..', 'src');
 /** Folders whose parts are rooms of their own, with their `index.ts` as the door. */
 const WITH_ROOMS = ['features', 'platform'];
 
+/** Theme, text and buttons know nothing of offers or members. */
+const UNKNOWN_TO_DESIGN = ['data', 'member', 'reporting'];
+
 const isTest = (file) => /\.test\.tsx?$/.test(file);
 
 /** Where an import leads, as a path inside `src`; undefined for packages. */
@@ -81,6 +84,9 @@ function complaint(file, source) {
   if (toFloor === 'testing') return isTest(file) ? undefined : 'Only tests use the test kit.';
   if (FLOORS.indexOf(toFloor) < FLOORS.indexOf(fromFloor)) {
     return `"${fromFloor}" lies below "${toFloor}" and can't use it. Let the upper one register a function at start-up.`;
+  }
+  if (fromFloor === 'design-system' && UNKNOWN_TO_DESIGN.includes(toFloor) && !isTest(file)) {
+    return `The design system knows nothing of offers or members: hand it what it draws from "${toFloor}".`;
   }
   if (toFloor === 'features' && fromFloor === 'features') {
     if (!AREAS.includes(toRoom)) return `"${toRoom}" has no place among the areas yet: see scripts/houseRules.js.`;

@@ -4,24 +4,37 @@ const path = require('node:path');
 
 const { sdkEnvironment } = require('./androidSdk');
 const { install, root } = require('./install');
+const { wrongSettings } = require('./wrongSettings');
 
-const android = path.join(root, 'android');
-const gradle = path.join(android, process.platform === 'win32' ? 'gradlew.bat' : 'gradlew');
+// By its bare name: Windows would cut a path at its first space.
+const gradle = process.platform === 'win32' ? 'gradlew.bat' : './gradlew';
 
 function run(command, options, cwd) {
   const { status } = spawnSync(command, options, {
     cwd,
     stdio: 'inherit',
     shell: process.platform === 'win32',
-    env: { ...process.env, ...sdkEnvironment, IS_RELEASE: 'yes' },
+    env: { ...process.env, ...sdkEnvironment },
   });
   if (status !== 0) process.exit(status ?? 1);
 }
 
 install();
+process.env.IS_RELEASE = 'yes';
+// The toolkit takes settings from .env files, too.
+require('@expo/env').loadProjectEnv(root, { mode: 'production', silent: true });
+const wrong = wrongSettings(process.env);
+if (wrong.length > 0) {
+  console.error(wrong.join('\n'));
+  process.exit(1);
+}
+
 run('npx', ['expo', 'prebuild', '--platform', 'android', '--no-install', '--clean'], root);
-run(gradle, ['app:bundleRelease', 'app:assembleRelease'], android);
+run(gradle, ['app:bundleRelease', 'app:assembleRelease'], path.join(root, 'android'));
 
 const outputs = path.join('android', 'app', 'build', 'outputs');
-console.log(`For the store: ${path.join(outputs, 'bundle', 'release', 'app-release.aab')}`);
+// The store refuses what that key has signed.
+if (process.env.SIGN_WITH_DEBUG_KEY !== 'on') {
+  console.log(`For the store: ${path.join(outputs, 'bundle', 'release', 'app-release.aab')}`);
+}
 console.log(`For a phone:   ${path.join(outputs, 'apk', 'release', 'app-release.apk')}`);

@@ -12,16 +12,19 @@ const known = fs
   .readFileSync(path.join(__dirname, '../src/config/build.ts'), 'utf8')
   .match(/EXPO_PUBLIC_\w+_(ADDRESS|DOMAIN|CLIENT_ID|AUDIENCE)\b/g);
 
+/** What signs the app, as `native/gradle/signing.gradle` reads it. */
+const KEY = ['ANDROID_KEY_FILE', 'ANDROID_KEY_ALIAS', 'ANDROID_KEYSTORE_PASSWORD', 'ANDROID_KEY_PASSWORD'];
+
 /** What a build has to name that names the address of one service. */
 function missingSettings(environment) {
-  const isStaging = !environment.IDENTITY_DOMAIN?.endsWith('.com');
-  const wanted = known.filter(
-    (name) => !OPTIONAL.includes(name) && (!IDENTITY.test(name) || name.includes('_STAGING_') === isStaging),
-  );
+  const domain = environment.IDENTITY_DOMAIN;
+  const isOfOther = (name) => domain && IDENTITY.test(name) && name.includes('_STAGING_') === domain.endsWith('.com');
+  const wanted = known.filter((name) => !OPTIONAL.includes(name) && !isOfOther(name));
   return ['IDENTITY_DOMAIN', ...wanted].filter((name) => !environment[name]);
 }
 
 const addresses = known.filter((name) => name.endsWith('_ADDRESS'));
+const domains = ['IDENTITY_DOMAIN', 'ATTRIBUTION_DOMAIN', ...known.filter((name) => name.endsWith('_DOMAIN'))];
 
 /** Whether this makes an app for members. Gradle asks for its scripts by the first of these commands. */
 const isRelease = (environment, command) =>
@@ -34,10 +37,25 @@ function wrongSettings(environment, command = '') {
   const namesServices = addresses.some((name) => !OPTIONAL.includes(name) && environment[name]);
   // Otherwise the app would look for the others on the phone itself.
   const missing = isForMembers || namesServices ? missingSettings(environment) : [];
+  const slashed = addresses.filter((name) => environment[name]?.endsWith('/'));
+  const notBare = domains.filter((name) => environment[name]?.includes('/'));
+  const unsigned = environment.IS_RELEASE === 'yes' && environment.SIGN_WITH_DEBUG_KEY !== 'on';
+  const missingKey = unsigned ? KEY.filter((name) => !environment[name]) : [];
   const open = [...addresses, 'UPDATES_URL'].filter((name) => !/^(https:\/\/|$)/i.test(environment[name] ?? ''));
   return [
     missing.length > 0 &&
       `A build that names a service names them all, and a release always does. Missing: ${missing.join(', ')}.`,
+    missing.includes('IDENTITY_DOMAIN') &&
+      'An IDENTITY_DOMAIN that ends in .com needs the LOGIN, LOOKUP and IDENTITY settings without STAGING in their names; any other needs those with it.',
+    slashed.length > 0 && `An address ends without a slash, unlike ${slashed.join(', ')}.`,
+    notBare.length > 0 && `A domain is a bare name, such as example.com, unlike ${notBare.join(', ')}.`,
+    !/^[1-9]\d*$/.test(environment.BUILD_NUMBER ?? (isForMembers ? '' : '1')) &&
+      'BUILD_NUMBER has to be a whole number above 0, and above that of the last release.',
+    missingKey.length > 0 &&
+      `A release is signed with your key. Missing: ${missingKey.join(', ')}. To try it on a phone of your own, SIGN_WITH_DEBUG_KEY=on does instead.`,
+    environment.UPDATES_URL &&
+      !environment.UPDATES_CERTIFICATE &&
+      'UPDATES_URL needs UPDATES_CERTIFICATE: unsigned updates are refused.',
     isForMembers && open.length > 0 && `A release calls its services by https:// only, unlike ${open.join(', ')}.`,
     isForMembers &&
       environment.EXPO_PUBLIC_LOGGING === 'on' &&

@@ -1,5 +1,3 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
-
 import { Box } from '@/design-system';
 import { IdCard, type IdCardProps, IdCustomisationModalScreen } from '@/features/id-card';
 
@@ -44,22 +42,20 @@ const exchangeCode = {
 export default function IdCards() {
   return (
     <SignedIn answers={{ '/member/exchange-code': exchangeCode }}>
-      <ActionSheetProvider>
-        <Page>
-          <Box height={420}>
-            <IdCustomisationModalScreen />
-          </Box>
-          <Box flexDirection="row" flexWrap="wrap" justifyContent="center">
-            {Object.entries(cards).map(([name, card]) => (
-              <Sample key={name} name={name}>
-                <Box width={390} overflow="hidden">
-                  <IdCard {...card} />
-                </Box>
-              </Sample>
-            ))}
-          </Box>
-        </Page>
-      </ActionSheetProvider>
+      <Page>
+        <Box height={420}>
+          <IdCustomisationModalScreen />
+        </Box>
+        <Box flexDirection="row" flexWrap="wrap" justifyContent="center">
+          {Object.entries(cards).map(([name, card]) => (
+            <Sample key={name} name={name}>
+              <Box width={390} overflow="hidden">
+                <IdCard {...card} />
+              </Box>
+            </Sample>
+          ))}
+        </Box>
+      </Page>
     </SignedIn>
   );
 }

@@ -14,7 +14,7 @@ const KEYS = [
   'MARKETING_TOKEN',
   'SESSION_REPLAY_KEY',
 ].map((name) => `EXPO_PUBLIC_${name}`);
-const ONE = { EXPO_PUBLIC_WEB_ADDRESS: 'https://www.example.com' };
+const ONE = { IDENTITY_DOMAIN: 'id.example.org', EXPO_PUBLIC_WEB_ADDRESS: 'https://www.example.com' };
 
 it('a release finds each service where its build says, and looks for none on the phone itself', () => {
   const names = [...KEYS, ...missingSettings(ONE).filter((name) => name.startsWith('EXPO_PUBLIC'))];

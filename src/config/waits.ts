@@ -13,7 +13,9 @@ export const REQUEST_LIMIT_MS = {
   graduateEligibility: 8000,
   /** A web page can do without the sign-in, but the member waits for the page. */
   webSignIn: 8000,
-  /** Two tries at the identity provider. */
+  /** As the provider's package waits on a phone. */
+  tokenRenewal: 10_000,
+  /** All tries at the identity provider together. */
   accessToken: 10_000,
   /** Long enough for a slow line. Pages show something else in place of what a service holds back. */
   content: 10_000,

@@ -41,7 +41,9 @@ export {
 } from './brands/categories';
 export { getEnrichedPartner } from './brands/enrichedPartner';
 export { isUUID } from './brands/isUUID';
+export { recordsOf } from './brands/recordMap';
 export {
+  type PartnerMap,
   type PartnerRecord,
   PartnerRank,
   getPartner,

@@ -83,8 +83,8 @@ const placeholdersOf = (text = '') => [...new Set(text.match(/(?<={).*?(?=})/g))
 
 /** These speak it in full; the others leave some texts or most of them to English. */
 const COMPLETE: Locales.Locale[] = [
-  ...(['ar-SA', 'es-AR', 'es-CL', 'es-CO', 'es-ES', 'es-MX', 'fi-FI', 'fr-BE', 'fr-CA', 'fr-FR', 'it-IT'] as const),
-  ...(['ja-JP', 'ko-KR', 'nb-NO', 'nl-NL', 'pt-BR', 'pt-PT', 'ru-RU', 'sv-SE', 'th-TH', 'vi-VN'] as const),
+  ...(['ar-SA', 'de-AT', 'es-AR', 'es-CL', 'es-CO', 'es-ES', 'es-MX', 'fi-FI', 'fr-BE', 'fr-CA', 'fr-FR'] as const),
+  ...(['it-IT', 'ja-JP', 'ko-KR', 'nb-NO', 'nl-NL', 'pt-BR', 'pt-PT', 'ru-RU', 'sv-SE', 'th-TH', 'vi-VN'] as const),
 ];
 
 it('has each text in all of these languages, unless it waits for translators', () => {
@@ -168,8 +168,9 @@ it('lets the compiler know the placeholders of each text', () => {
   const head = '// Written by `npx jest src/locales`, from the English texts.\n// prettier-ignore\n';
   const current = `${head}export interface TextPlaceholders {\n${rows.join('\n')}\n}\n`;
   const known = fs.readFileSync(file, 'utf8');
-  if (known !== current) fs.writeFileSync(file, current);
-  expect(known).toBe(current);
+  if (known === current) return;
+  fs.writeFileSync(file, current);
+  throw new Error('src/locales/textPlaceholders.ts is written anew: run it again.');
 });
 
 it('reads from the right in Arabic alone', () => {

@@ -29,7 +29,7 @@ const tables = {
   'da-DK': (): Table => require('./tables/da-DK.json'),
   'de-AT': (): Table => require('./tables/de-AT.json'),
   'de-CH': (): Table => changed(tables['de-AT'](), require('./tables/de-CH.json')),
-  'de-DE': (): Table => changed(tables['de-AT'](), require('./tables/de-DE.json')),
+  'de-DE': (): Table => tables['de-AT'](),
   'el-GR': (): Table => require('./tables/el-GR.json'),
   'en-AU': english,
   'en-CA': english,

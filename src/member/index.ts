@@ -2,6 +2,7 @@ export {
   type MemberAccount,
   optimisticallyUpdateGetMemberAccount,
   refetchGetMemberAccount,
+  registerAccountChange,
   useGetMemberAccount,
 } from './account/account';
 export { type MemberStatus, checkAccount, useAccountCheck, useMemberStatus } from './account/accountCheck';

@@ -85,6 +85,11 @@ it.each([
 });
 
 describe('a member whose status is talked about', () => {
+  // The first start of a run signs out whoever has no stored tokens.
+  beforeAll(async () => {
+    await start();
+    screen.unmount();
+  });
   const flags = (isOn: boolean) => steer({ flags: { graduates: isOn, 'reverification-modals': isOn } });
   async function startAsMember(status: object, daysLeft: number) {
     flags(true);

@@ -38,7 +38,7 @@ function Digit({ formattedValue, place }: SegmentProps & { place: number }) {
   );
 }
 
-/** One box for each digit of a number. */
+/** One box for each digit of a number, which no language writes from the right. */
 export function Segment({ formattedValue }: SegmentProps) {
   const [width] = useState(() => (isSmallDevice() ? 30 : 36));
   const [digits, setDigits] = useState(2);
@@ -49,7 +49,7 @@ export function Segment({ formattedValue }: SegmentProps) {
     },
   );
   return (
-    <Box aria-hidden flexDirection="row" justifyContent="center" gap="s1">
+    <Box aria-hidden flexDirection="row" justifyContent="center" gap="s1" style={{ direction: 'ltr' }}>
       {Array.from({ length: digits }, (_, place) => (
         <Box key={place} width={width} height={40} alignItems="center" borderRadius={4} backgroundColor="off_white">
           <Digit formattedValue={formattedValue} place={place} />

@@ -15,7 +15,8 @@ import {
   useGetSubcategories,
 } from './categories';
 import { getEnrichedPartner } from './enrichedPartner';
-import { getPartner, prefetchPartners, usePrefetchPartners } from './partners';
+import { getPartner, prefetchPartners, useGetAllPartners, usePrefetchPartners } from './partners';
+import { recordsOf } from './recordMap';
 
 const MINUTE = 60_000;
 
@@ -52,6 +53,12 @@ it.each([
   await prefetchPartners();
   expect(await getPartner({ partnerId })).toBeNull();
   expect(requests).toEqual(['GET market/GB/partners', `GET market/GB/partners/${partnerId}`]);
+});
+
+it('a count of the region’s brands takes nothing else for one', async () => {
+  serve({ 'GET market/GB/partners': partners });
+  const { result } = renderData(() => useGetAllPartners({ select: recordsOf }));
+  await waitFor(() => expect(result.current.data).toHaveLength(4));
 });
 
 it('asks for one brand once the list is old', async () => {
@@ -158,7 +165,7 @@ it.each([
   [{ parentCategoryId: null }, true],
   [{ parentCategoryId: '' }, true],
   [{ parentCategoryId: 'x' }, false],
-  [{ 'food-drink': 'x' }, false],
+  [{}, false],
 ])('%j is a top-level category: %s', (value, isTop) => expect(isTopLevelCategory(value)).toBe(isTop));
 
 it('only takes a prefix off a category name', () => {

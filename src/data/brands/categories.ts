@@ -6,7 +6,7 @@ import { apiClient, queryClient } from '@/network';
 import { type Fields, foundOrNot, listOfGood, maybe, readFound, readRecord } from '../answers';
 import { KEPT_FRESH, LISTED, SELDOM_CHANGED } from '../freshness';
 import { regionNow, useRegion } from '../region';
-import { type RecordMap, mapOnItsWay, toId, toRecordMap } from './recordMap';
+import { type RecordMap, mapOnItsWay, recordsOf, toId, toRecordMap } from './recordMap';
 
 const CategorySchema = z
   .looseObject({
@@ -33,9 +33,8 @@ export const trimCategoryName = (name: string) => name.replace(/^cat-/, '');
 
 export const isSubCategory = (category: CategoryRecord, parentId: string) => category.parentCategoryId === parentId;
 
-/** False for the index of a `CategoryMap`, so that a walk over its members passes it over. */
-export const isTopLevelCategory = (value: unknown): value is CategoryRecord =>
-  typeof value === 'object' && value !== null && 'parentCategoryId' in value && !value.parentCategoryId;
+export const isTopLevelCategory = (category: Pick<CategoryRecord, 'parentCategoryId'>) =>
+  'parentCategoryId' in category && !category.parentCategoryId;
 
 async function fetchCategories(regionCode: string): Promise<CategoryMap> {
   const { data } = await apiClient.marketplaceApi.get('/{regionCode}/categories/v2', {
@@ -58,9 +57,7 @@ const findCategory = (categories: CategoryMap | undefined, identifier: string) =
 
 function findSubcategories(categories: CategoryMap | undefined, identifier: string) {
   const parent = findCategory(categories, identifier);
-  return (
-    parent && Object.values<CategoryRecord>(categories ?? {}).filter((category) => isSubCategory(category, parent.id))
-  );
+  return categories && parent && recordsOf(categories).filter((category) => isSubCategory(category, parent.id));
 }
 
 async function fetchCategory(regionCode: string, identifier: string): Promise<CategoryRecord | null> {

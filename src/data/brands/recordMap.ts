@@ -5,7 +5,10 @@ import { queryClient } from '@/network';
 
 import { isUUID } from './isUUID';
 
-/** All records of a region by identifier, and among them one index from their names to their identifiers. */
+/**
+ * All records of a region by identifier, and among them one index from their names to their identifiers: `recordsOf`
+ * leaves it out.
+ */
 export type RecordMap<Index extends string, Item> = Record<Index, Record<string, string>> & Record<string, Item>;
 
 interface Listed {
@@ -25,6 +28,11 @@ export function toRecordMap<Index extends string, Item extends Listed>(
     ...Object.fromEntries(usable.map((item) => [item.id, item])),
   } as RecordMap<Index, Item>;
 }
+
+export const recordsOf = <Map extends Record<string, unknown>>(map: Map) =>
+  Object.keys(map)
+    .filter(isUUID)
+    .map((id) => map[id] as Map[string]);
 
 /** People's links name brands and categories by name as well as by identifier. */
 export const toId = (index: Record<string, string>, identifier: string) =>

@@ -2,10 +2,12 @@ import { dehydrate, hydrate, onlineManager } from '@tanstack/react-query';
 import { act, waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 
+import { useAuth0Store } from '@/identity';
 import { refetchGetMemberAccount, useGetMemberAccount } from '@/member';
 import { queryClient } from '@/network';
 
 import { renderData } from '@/testing/renderData';
+import { settle } from '@/testing/renderScreen';
 import { sent, serve, signIn } from '@/testing/services';
 import { registerEmailPreferences, usePostMemberEmailPreferences } from './emailPreferences';
 
@@ -40,7 +42,7 @@ it.each([
   reply();
   await waitFor(() => expect(result.current.choose.isPending).toBe(false));
   await waitFor(() => expect(result.current.account).toMatchObject({ emailOptIn, name: 'Ada' }));
-  expect(JSON.parse(sent.at(-1)?.data)).toEqual({ EmailOptIn: true });
+  expect(choices()).toEqual([[true, 'Bearer token']]);
 });
 
 const choices = () =>
@@ -86,8 +88,9 @@ it('choices made offline show at once, and are sent later in their order, also b
   held = false;
   hydrate(queryClient, stored);
   const nextRun = await renderAccount();
-  await act(refetchGetMemberAccount); // the start is faster than the choices
-  await waitFor(() => expect(nextRun.current.account?.emailOptIn).toBe(false));
+  await act(() => refetchGetMemberAccount()); // the start is faster than the choices
+  await settle(3);
+  expect(nextRun.current.account?.emailOptIn).toBe(true);
   void queryClient.resumePausedMutations();
   await answerEach();
   await waitFor(() => expect(nextRun.current.account?.emailOptIn).toBe(true));
@@ -143,4 +146,48 @@ it.each([
     await waitFor(() => expect(queryClient.isMutating()).toBe(0));
     expect(choices()).toEqual(Array(count).fill([false, 'Bearer token']));
   }
+});
+
+it.each([
+  ['made offline and sent by the next start', false, true],
+  ['made offline and sent by the same run', false, false],
+  ['on its way when the app was closed', true, true],
+])('a refusal %s shows, and is sent by each start, until the service has taken it', async (_, isOnline, isClosed) => {
+  let held = true;
+  let answer: () => object | number | Promise<object> = () => new Promise<object>(() => {});
+  serve({
+    [ACCOUNT]: () => ({ id: 'id-ada', state: 'Verified', emailOptIn: held }),
+    [CHOICE]: () => answer(),
+  });
+  const result = await renderAccount();
+  onlineManager.setOnline(isOnline);
+  act(() => result.current.choose.mutate({ emailOptIn: false }));
+  await waitFor(() => expect(result.current.account?.emailOptIn).toBe(false));
+
+  async function restart() {
+    const stored = JSON.parse(JSON.stringify(dehydrate(queryClient)));
+    queryClient.clear();
+    sent.length = 0;
+    useAuth0Store.setState({ isLoading: true });
+    hydrate(queryClient, { mutations: stored.mutations });
+    act(() => onlineManager.setOnline(true));
+    const next = await renderAccount(); // ends the loading
+    void queryClient.resumePausedMutations();
+    await settle();
+    return next.current.account?.emailOptIn;
+  }
+  answer = () => 503;
+  if (!isClosed) {
+    act(() => onlineManager.setOnline(true));
+    await settle();
+    expect(result.current.account?.emailOptIn).toBe(false);
+  }
+  for (const isTaken of [false, true]) {
+    if (isTaken) answer = () => ((held = false), {});
+    expect(await restart()).toBe(false);
+    expect(choices()).toEqual([[false, 'Bearer token']]);
+  }
+  held = true; // on the web site
+  expect(await restart()).toBe(true);
+  expect(choices()).toEqual([]);
 });

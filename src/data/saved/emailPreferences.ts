@@ -1,10 +1,15 @@
-import { type MutationFunctionContext, type MutationOptions, useMutation } from '@tanstack/react-query';
+import { type MutationFunctionContext, type MutationOptions, onlineManager, useMutation } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 
 import { ACCOUNT_API_BASE_URL } from '@/config';
 import { storageByMemberId, useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
-import { optimisticallyUpdateGetMemberAccount, refetchGetMemberAccount, rememberedAccount } from '@/member';
+import {
+  optimisticallyUpdateGetMemberAccount,
+  refetchGetMemberAccount,
+  registerAccountChange,
+  rememberedAccount,
+} from '@/member';
 import { apiClient, memberHeader, ofMember, queryClient } from '@/network';
 
 const postMemberEmailPreferencesMutationKey = 'post-member-email-preferences';
@@ -16,9 +21,6 @@ interface EmailPreferences {
   emailOptIn: boolean;
 }
 
-/** What was chosen before; nothing when the account isn't known. */
-type Earlier = Partial<EmailPreferences> | undefined;
-
 const keyOf = (subject: string | null) => [postMemberEmailPreferencesMutationKey, ofMember(subject)];
 
 function subjectOf({ mutationKey }: MutationFunctionContext) {
@@ -26,33 +28,30 @@ function subjectOf({ mutationKey }: MutationFunctionContext) {
   return marker?.isAuthenticated ?? null;
 }
 
-function show(emailPreferences: Partial<EmailPreferences>, context: MutationFunctionContext) {
-  const subject = subjectOf(context);
-  const remembered = rememberedAccount.read(subject);
-  // A start in a dead spot shows it too.
-  if (subject && remembered) rememberedAccount.keep(subject, { ...remembered, ...emailPreferences });
-  return optimisticallyUpdateGetMemberAccount({ data: emailPreferences, isAuthenticated: subject });
-}
-
 /** Without a connection, there may be no fresh token for the request either. */
 const hasNotArrived = (error: Error) => isAxiosError(error) && ['ERR_NETWORK', 'AO_EXP'].includes(error.code ?? '');
 
-/** What was chosen before each choice of this run. An account fetched at a start may not know of the last run's. */
-const ofThisRun = new WeakSet<object>();
+/** As a start or a sign-in sends it. */
+const REFUSAL: EmailPreferences = { emailOptIn: false };
 
-const mutation: MutationOptions<unknown, Error, EmailPreferences, Earlier> = {
+/** Whoever made these sees what becomes of them. Others wait for the network, or are sent by a later start. */
+const madeInSight = new WeakSet<EmailPreferences>();
+
+const isRefusalUnsent = () => Boolean(storageByMemberId.getItem(UNSENT_REFUSAL));
+
+const isLast = (subject: string | null) => queryClient.isMutating({ mutationKey: keyOf(subject) }) === 1;
+
+const mutation: MutationOptions<unknown, Error, EmailPreferences> = {
   /** One after the other: of several choices the last one counts. */
   scope: { id: postMemberEmailPreferencesMutationKey },
   /** A start in a dead spot sends what waits before the phone has told that there is no network. */
   retry: (failures, error) => failures < 3 && hasNotArrived(error),
   async onMutate(chosen, context) {
+    if (chosen === REFUSAL) return; // it shows already, and would only hold up the account
+    if (onlineManager.isOnline()) madeInSight.add(chosen);
     if (chosen.emailOptIn) storageByMemberId.removeItem(UNSENT_REFUSAL);
     else storageByMemberId.setItem(UNSENT_REFUSAL, 'yes');
-    const { prevDataPriorToUpdate: account } = await show(chosen, context);
-    if (!account) return undefined;
-    const earlier = { emailOptIn: account.emailOptIn };
-    ofThisRun.add(earlier);
-    return earlier;
+    await optimisticallyUpdateGetMemberAccount({ data: chosen, isAuthenticated: subjectOf(context) });
   },
   async mutationFn({ emailOptIn }, context) {
     const { data } = await apiClient.post<unknown>(
@@ -62,33 +61,50 @@ const mutation: MutationOptions<unknown, Error, EmailPreferences, Earlier> = {
     );
     return data;
   },
-  async onError(error, _, earlier, context) {
-    Logger.error('usePostMemberEmailPreferences', error.message);
-    if (earlier) await show(earlier, context);
-  },
-  onSettled(_answer, _error, _chosen, earlier, context) {
+  onSuccess(_answer, chosen, _context, context) {
     const subject = subjectOf(context);
-    const isLast = queryClient.isMutating({ mutationKey: keyOf(subject) }) === 1;
-    if (isLast && subject === useAuth0Store.getState().sub) storageByMemberId.removeItem(UNSENT_REFUSAL);
-    if (!earlier || !ofThisRun.has(earlier)) void refetchGetMemberAccount();
+    const account = rememberedAccount.read(subject);
+    if (subject && account) rememberedAccount.keep(subject, { ...account, ...chosen });
+  },
+  async onError(error, chosen, _context, context) {
+    Logger.error('usePostMemberEmailPreferences', error.message);
+    const subject = subjectOf(context);
+    const account = rememberedAccount.read(subject);
+    const staysRefused = !chosen.emailOptIn && !madeInSight.has(chosen);
+    if (!account || staysRefused || !isLast(subject)) return;
+    await optimisticallyUpdateGetMemberAccount({
+      data: { emailOptIn: account.emailOptIn },
+      isAuthenticated: subject,
+    });
+  },
+  onSettled(_answer, error, chosen, _context, context) {
+    const subject = subjectOf(context);
+    const isKnown = !error || madeInSight.has(chosen);
+    if (isKnown && isLast(subject) && subject === useAuth0Store.getState().sub)
+      storageByMemberId.removeItem(UNSENT_REFUSAL);
+    // An account that was fetched meanwhile may not know of the choice.
+    void refetchGetMemberAccount(!error && madeInSight.has(chosen) ? { stale: true } : {});
   },
 };
 
 /** Defaults of the key instead of options of the hook: a choice made offline is sent after a restart too. */
 export function registerEmailPreferences() {
   queryClient.setMutationDefaults([postMemberEmailPreferencesMutationKey], mutation);
+  registerAccountChange<EmailPreferences>(
+    postMemberEmailPreferencesMutationKey,
+    (chosen) => chosen ?? (isRefusalUnsent() ? REFUSAL : undefined),
+  );
   useAuth0Store.subscribe((now, before) => {
-    if (now.quorvex_id === before.quorvex_id || !storageByMemberId.getItem(UNSENT_REFUSAL)) return;
-    const request = queryClient.getMutationCache().build(queryClient, { mutationKey: keyOf(now.sub) });
-    request.execute({ emailOptIn: false }).catch(() => {
-      // Nobody has seen it fail, so it stays for another sign-in.
-      if (now.sub === useAuth0Store.getState().sub) storageByMemberId.setItem(UNSENT_REFUSAL, 'yes');
-    });
+    const isNew = before.isLoading || now.quorvex_id !== before.quorvex_id;
+    const mutationKey = keyOf(now.sub);
+    if (now.isLoading || !isNew || !isRefusalUnsent() || queryClient.isMutating({ mutationKey })) return;
+    const request = queryClient.getMutationCache().build(queryClient, { mutationKey });
+    request.execute(REFUSAL).catch(() => {}); // it's logged, and stays for another time
   });
 }
 
 /** Says whether the member wants marketing by e-mail. */
 export function usePostMemberEmailPreferences() {
   const subject = useAuth0Store((state) => state.sub);
-  return useMutation<unknown, Error, EmailPreferences, Earlier>({ mutationKey: keyOf(subject) });
+  return useMutation<unknown, Error, EmailPreferences>({ mutationKey: keyOf(subject) });
 }

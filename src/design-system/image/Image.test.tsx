@@ -1,6 +1,10 @@
-import { render, screen } from '@testing-library/react-native';
+import { onlineManager } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 
 import { IMAGES_BASE_URL } from '@/config';
+import { happen } from '@/platform/stand-in';
+import { openRoute } from '@/testing/openRoute';
 
 import { IMAGE_SIZES, Image, type ImageProps } from '.';
 
@@ -51,3 +55,17 @@ test.each([
     blurhash,
   ),
 );
+
+test.each([
+  ['the connection', () => onlineManager.setOnline(false), () => onlineManager.setOnline(true)],
+  ['the app', () => happen('appstate', { state: 'background' }), () => happen('appstate', { state: 'active' })],
+  ['its page', () => router.push('/elsewhere'), () => router.back()],
+])('a picture that didn’t come is asked for again once %s is back', async (_, leave, comeBack) => {
+  await openRoute({ brand: () => <Image testID="image" source={{ uri: foreign }} /> }, '/brand', {});
+  const source = () => screen.getByTestId('image', { includeHiddenElements: true }).props.source;
+  fireEvent(screen.getByTestId('image'), 'error', { nativeEvent: {} });
+  act(leave);
+  expect(source()).toEqual([]);
+  act(comeBack);
+  expect(source()).toEqual([{ uri: foreign }]);
+});

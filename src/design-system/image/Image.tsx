@@ -1,13 +1,14 @@
 import { Image as KitImage, type ImageProps as KitImageProps, type ImageSource } from 'expo-image';
-import type { Ref } from 'react';
+import { type Ref, useState } from 'react';
 
 import { silent } from '../access';
 import { type Picture, sizedSource } from './imageSource';
+import { NextTry } from './NextTry';
 import { placeholders } from './placeholders';
 
 type PlaceholderRequest = { preset: keyof typeof placeholders };
 
-export type ImageProps = Omit<KitImageProps, 'source' | 'placeholder'> & {
+export type ImageProps = Omit<KitImageProps, 'source' | 'placeholder' | 'onError'> & {
   source?: Picture | Picture[] | null;
   placeholder?: PlaceholderRequest | KitImageProps['placeholder'];
   ref?: Ref<KitImage>;
@@ -32,26 +33,34 @@ export function Image({
   style,
   ...props
 }: ImageProps) {
+  const [lost, setLost] = useState('');
   const sources = [source ?? []].flat().map(sizedSource);
   const first = sources[0];
   const address = typeof first === 'object' ? first.uri : undefined;
+  const isLost = lost !== '' && lost === address;
+  // The kit asks again only for a picture that was taken away meanwhile.
+  const isWanted = first !== undefined && !isLost;
 
   return (
-    <KitImage
-      cachePolicy="memory-disk"
-      {...accessOf(accessibilityLabel)}
-      accessibilityLabel={accessibilityLabel}
-      style={[{ backgroundColor: 'transparent' }, style]}
-      {...(isPresetRequest(placeholder)
-        ? { placeholder: placeholders[placeholder.preset], placeholderContentFit: 'cover' }
-        : { placeholder })}
-      source={first === undefined ? undefined : ((Array.isArray(source) ? sources : first) as ImageSource)}
-      // A recycled view must not show its last picture while the next one loads.
-      recyclingKey={first === undefined ? undefined : (recyclingKey ?? address)}
-      transition={150}
-      // The browser's own dragging of pictures would take every swipe that begins on one.
-      draggable={false}
-      {...props}
-    />
+    <>
+      {isLost && <NextTry onReturn={() => setLost('')} />}
+      <KitImage
+        cachePolicy="memory-disk"
+        {...accessOf(accessibilityLabel)}
+        accessibilityLabel={accessibilityLabel}
+        style={[{ backgroundColor: 'transparent' }, style]}
+        {...(isPresetRequest(placeholder)
+          ? { placeholder: placeholders[placeholder.preset], placeholderContentFit: 'cover' }
+          : { placeholder })}
+        source={isWanted ? ((Array.isArray(source) ? sources : first) as ImageSource) : undefined}
+        // A recycled view must not show its last picture while the next one loads.
+        recyclingKey={isWanted ? (recyclingKey ?? address) : undefined}
+        onError={() => setLost(address ?? '')}
+        transition={150}
+        // The browser's own dragging of pictures would take every swipe that begins on one.
+        draggable={false}
+        {...props}
+      />
+    </>
   );
 }

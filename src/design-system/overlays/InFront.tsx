@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 import { PartInFront, findHeading, moveFocus } from '../access';
 import { openOverlay } from './openOverlays';
-import { LayerAround } from './UnderOverlays';
+import { IsScreenInFront, LayerAround } from './UnderOverlays';
 import { useBackPress } from './useBackPress';
 
 interface Props {
@@ -19,7 +19,8 @@ interface Props {
 export function InFront({ content, onBack, isAboveAll = false, children }: PropsWithChildren<Props>) {
   const around = use(LayerAround);
   const layer = isAboveAll ? undefined : around;
-  useEffect(() => openOverlay({ content, layer }), [content, layer]);
+  const isScreenInFront = use(IsScreenInFront);
+  useEffect(() => (isScreenInFront ? openOverlay({ content, layer }) : undefined), [content, layer, isScreenInFront]);
   useEffect(() => moveFocus(() => [findHeading(content), content.current]), [content]);
   useBackPress(content, onBack);
   return <PartInFront value={content}>{children}</PartInFront>;

@@ -8,6 +8,8 @@ import { reachOf } from './reachOf';
 
 export const LayerAround = createContext<Layer | undefined>(undefined);
 
+export const IsScreenInFront = createContext(true);
+
 /**
  * Covered, it's out of reach of the keyboard and of screen readers. In front again, it has the focus where the member
  * had it, or else at its title.
@@ -47,8 +49,14 @@ export function UnderOverlays({ children }: PropsWithChildren) {
 }
 
 /** Holds a screen above which others open that leave it in sight. */
-export const UnderScreens = ({ children }: PropsWithChildren) => (
-  <Coverable layer={useLayer()} isCovered={!useIsFocused()}>
-    {children}
-  </Coverable>
-);
+export function UnderScreens({ children }: PropsWithChildren) {
+  const layer = useLayer();
+  const isInFront = useIsFocused();
+  return (
+    <IsScreenInFront value={isInFront}>
+      <Coverable layer={layer} isCovered={!isInFront}>
+        {children}
+      </Coverable>
+    </IsScreenInFront>
+  );
+}

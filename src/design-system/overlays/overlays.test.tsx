@@ -5,7 +5,7 @@ import { AccessibilityInfo, BackHandler, Keyboard, Text } from 'react-native';
 import { AppFrame } from '@/testing/renderScreen';
 
 import { Text as Heading } from '../text';
-import { type BottomSheetHandleRef, BottomSheetModalComponent, Modal, UnderOverlays } from '.';
+import { type BottomSheetHandleRef, BottomSheetModalComponent, Modal, UnderOverlays, UnderScreens } from '.';
 
 type KitSheetProps = PropsWithChildren<{
   ref: Ref<BottomSheetHandleRef>;
@@ -106,6 +106,27 @@ test('hides from screen readers what it covers, and nothing else', () => {
   expect(heard()).toEqual(['the prompt']);
   screen.rerender(app(false));
   expect(heard()).toEqual(['the page']);
+});
+
+test('a prompt hides nothing while another screen lies over its own', () => {
+  const app = () => (
+    <>
+      <UnderOverlays>
+        <Text>the page above</Text>
+      </UnderOverlays>
+      <UnderScreens>
+        <Modal>
+          <Text>the prompt</Text>
+        </Modal>
+      </UnderScreens>
+    </>
+  );
+  mockIsPageInSight = false;
+  render(app(), { wrapper: AppFrame });
+  expect(heard()).toEqual(['the page above']);
+  mockIsPageInSight = true;
+  screen.rerender(app());
+  expect(heard()).toEqual(['the prompt']);
 });
 
 test('takes a screen reader to the title of what opens, and back to what was pressed, or else to the page’s title', async () => {

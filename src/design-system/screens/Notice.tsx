@@ -10,13 +10,15 @@ export type NoticeProps = Pick<BoxProps, 'testID'> & {
   /** The page has no other. */
   isPageTitle?: boolean;
   text?: string;
+  /** False for an empty section: a page that has more to show doesn't talk by itself. */
+  isAnnounced?: boolean;
   /** The way on, unless it stands above. */
   children?: ReactNode;
 };
 
 /** Stands where there is nothing to show. */
-export function Notice({ icon, title, isPageTitle, text, children, testID }: NoticeProps) {
-  useAnnouncement([title, text].filter(Boolean).join(' '));
+export function Notice({ icon, title, isPageTitle, text, isAnnounced = true, children, testID }: NoticeProps) {
+  useAnnouncement(isAnnounced ? [title, text].filter(Boolean).join(' ') : undefined);
   return (
     <Box testID={testID} alignItems="center" gap="s2" paddingHorizontal="s6" paddingVertical="s13">
       {icon}

@@ -31,7 +31,8 @@ export function UnreachableNotice({ onRetry }: Props) {
   const { t } = useTranslation();
   const { retry, isTrying } = useRetry(onRetry);
   return (
-    <Notice title={t('ErrorTerms.SmallProblem')} text={t('ErrorTerms.RetryCopy')}>
+    // Said anew after each try in vain.
+    <Notice isAnnounced={!isTrying} title={t('ErrorTerms.SmallProblem')} text={t('ErrorTerms.RetryCopy')}>
       <Button
         variant="secondary_filled"
         paddingHorizontal="s8"

@@ -25,5 +25,13 @@ function useOwnSize({ style, allowFontScaling = true, maxFontSizeMultiplier }: T
 }
 
 export function TextBase(props: TextProps & { ref?: Ref<Text> }) {
-  return <Text {...asLink(props.onPress ?? undefined)} {...props} style={useOwnSize(props)} />;
+  return (
+    <Text
+      {...asLink(props.onPress ?? undefined)}
+      {...props}
+      // Where the phone makes the letters smaller, a browser would cut the text.
+      numberOfLines={props.adjustsFontSizeToFit ? undefined : props.numberOfLines}
+      style={useOwnSize(props)}
+    />
+  );
 }

@@ -8,12 +8,19 @@ const pressable = { alignItems: 'center', justifyContent: 'center', activeOpacit
 
 const buttonVariants = {
   primary: {
-    button: { ...pressable, backgroundColor: 'primary_main', borderRadius: 48, minHeight: 48 },
+    button: { ...pressable, backgroundColor: 'primary_main', borderRadius: 48, minHeight: 48, paddingVertical: 's2' },
     text: { color: 'white', textAlign: 'center' },
   },
   /** Without a fill: plain text in it is white on whatever lies behind, so wrap a dark label in `Text`. */
   secondary: {
-    button: { ...pressable, borderColor: 'black', borderWidth: 1, borderRadius: 40, minHeight: 40 },
+    button: {
+      ...pressable,
+      borderColor: 'black',
+      borderWidth: 1,
+      borderRadius: 40,
+      minHeight: 40,
+      paddingVertical: 's1_5',
+    },
     text: { color: 'white', textAlign: 'center' },
   },
   secondary_filled: {
@@ -24,6 +31,7 @@ const buttonVariants = {
       backgroundColor: 'black',
       borderRadius: 40,
       minHeight: 40,
+      paddingVertical: 's1_5',
     },
     text: { color: 'white', textAlign: 'center', variant: 'button_medium' },
   },

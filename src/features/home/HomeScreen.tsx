@@ -1,10 +1,19 @@
 import { type Href, useFocusEffect, useNavigation, useRouter } from 'expo-router';
 import type { BottomTabNavigationProp } from 'expo-router/js-tabs';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
 import { refetchMissing } from '@/data';
-import { Box, List, UnreachableNotice, isThemeColor, theme, useAppState, useInsets } from '@/design-system';
+import {
+  Box,
+  List,
+  type ListHandle,
+  UnreachableNotice,
+  isThemeColor,
+  theme,
+  useAppState,
+  useInsets,
+} from '@/design-system';
 import { useAuthStore, useMemberScopedGraduatedModalStore } from '@/member';
 import { OnceOpened, useAndroidBackButton } from '@/navigation';
 import { PageSection } from '@/sections';
@@ -17,8 +26,10 @@ import { useCalmLayout } from './useCalmLayout';
 import { useHomeScreenAnalytics } from './useHomeScreenAnalytics';
 import { countScroll, countingTouches } from './useHomeTouches';
 
-/** As many sections as a phone shows without scrolling. */
+/** As many sections as fill most phones. */
 const AT_FIRST = 3;
+/** At most so many without a pause: all may be empty, and React gives up after fifty drawings in a row. */
+const AT_ONCE = 10;
 /** Between two of the others: the splash screen leaves by a timer, which has to come in between. */
 const PAUSE_MS = 16;
 
@@ -82,15 +93,24 @@ function useTabPresses() {
   return presses;
 }
 
-/** How many sections to draw: one more in each pause, so that nothing waits long for what lies below the top. */
+/**
+ * How many sections to draw: at once as many as fill the screen, then one more in each pause, so that nothing waits long
+ * for what lies below.
+ */
 function useGrowingNumber(end: number) {
   const [number, setNumber] = useState(AT_FIRST);
+  const list = useRef<ListHandle<HomeSection>>(null);
   useEffect(() => {
     if (number >= end) return undefined;
     const timer = setTimeout(() => setNumber(number + 1), PAUSE_MS);
     return () => clearTimeout(timer);
   }, [number, end]);
-  return number;
+
+  function fillScreen() {
+    if (!list.current || number >= Math.min(end, AT_ONCE)) return;
+    if (list.current.getChildContainerDimensions().height < list.current.getWindowSize().height) setNumber(number + 1);
+  }
+  return { drawn: number, filling: { ref: list, onCommitLayoutEffect: fillScreen } };
 }
 
 /** The first tab. Beneath a screen that a link has opened it waits. */
@@ -116,13 +136,14 @@ function HomeList() {
   const request = [region, useTabPresses(), isRefreshing, isBannerClosed].join();
   const { sections, look } = useCalmLayout({ sections: config, origin, request });
   const keys = sectionKeys(sections);
-  const drawn = useGrowingNumber(sections.length);
+  const { drawn, filling } = useGrowingNumber(sections.length);
   const { top, bottom } = useInsets();
   useAndroidBackButton();
   const open = (href: Href) => router.push(href);
 
   return (
     <List
+      {...filling}
       isVisible={list.isVisible}
       onItemsImpressionChanged={(event) => {
         look(event);

@@ -61,7 +61,8 @@ export function PlainIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
           </Text>
           {expiry && (
             <Text variant="body_small" {...line} style={{ color: primaryText }}>
-              {[expiry.label, expiry.date].filter(Boolean).join(' ')}
+              {/* Among Arabic words the day would move behind the year. */}
+              {[expiry.label, expiry.date && `\u2066${expiry.date}\u2069`].filter(Boolean).join(' ')}
             </Text>
           )}
         </Box>

@@ -3,7 +3,7 @@ import { BlurTargetView, BlurView } from 'expo-blur';
 import { Stack, router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { type PropsWithChildren, type Ref, useImperativeHandle, useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { AccessibilityInfo, ScrollView, Text } from 'react-native';
 
 import { MARKETPLACE_CONTENT_API_BASE_URL } from '@/config';
 import type { BottomSheetHandleRef } from '@/design-system';
@@ -310,17 +310,21 @@ it('a card that opens after another one has nothing of its code', async () => {
   expect(revealed.map(([{ perkId }]) => perkId)).toEqual([uuid('e', 1)]);
 });
 
-it('an open card keeps its code while the member looks at others far away', async () => {
+it('an open card keeps its code while the member looks at others far away, and says it once', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
   signIn('ada');
   useAuthStore.setState({ userIsVerified: true });
   const shoes = served(1, 1, { content: { subdomain: 'shoes' } });
   const more = Array.from({ length: 40 }, (_, index) => served(index + 10));
   const codes = ['C-1', 'C-2'];
-  await open(`/partners/${uuid('a', 1)}/view?benefitId=${shoes.id}`, {
+  await open(`/partners/${uuid('a', 1)}/view`, {
     [FEED]: { items: [shoes, ...more] },
     [`GET market/GB/benefits/${shoes.id}/access-details`]: {},
     'POST perks/access/shoes/online': () => ({ perkType: 3, code: codes.shift() }),
   });
+  await act(() => jest.advanceTimersByTimeAsync(20_000)); // the member reads first
+  fireEvent.press(headers()[0]!);
+  await settle();
   const scrollTo = async (y: number) => {
     const sizes = { contentSize: { width: 400, height: 4500 }, layoutMeasurement: { width: 400, height: 900 } };
     fireEvent.scroll(screen.UNSAFE_getAllByType(ScrollView)[0]!, {
@@ -332,6 +336,7 @@ it('an open card keeps its code while the member looks at others far away', asyn
   expect(screen.queryByText('C-1')).toBeNull();
   await scrollTo(0);
   expect(screen.getByText('C-1')).toBeTruthy();
+  expect(announce.mock.calls).toEqual([['C-1']]);
 });
 
 it.each([

@@ -1,10 +1,11 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { RefreshControl } from 'react-native';
+import { AccessibilityInfo, RefreshControl } from 'react-native';
 
 import { partnerHref } from '@/links';
 import { segment } from '@/reporting';
+import { aSecondLater } from '@/testing/aSecondLater';
 import { AppFrame, type World, renderScreen, settle } from '@/testing/renderScreen';
 import { aBenefit, aPartner, requests, serve, signIn, uuid } from '@/testing/services';
 
@@ -61,9 +62,9 @@ it.each([
 });
 
 it.each([
-  ['shows the others when one offer hangs', `GET market/GB/benefits/${uuid('e', 1)}`, 'Benefit 2'],
-  ['asks anew for a list that hangs', SAVED, 'Benefit 1'],
-])('%s', async (_, request, text) => {
+  ['an offer', `GET market/GB/benefits/${uuid('e', 1)}`, true],
+  ['a list', SAVED, false],
+])('says early that %s hangs, and asks anew for it', async (_, request, areOthersThere) => {
   jest.useFakeTimers();
   let isStuck = true;
   const answers: Record<string, object> = { ...world, [SAVED]: offers(1, 2) };
@@ -72,10 +73,11 @@ it.each([
   render(<SavedScreen />, { wrapper: AppFrame });
   await act(() => jest.advanceTimersByTimeAsync(7000));
   isStuck = false;
-  screen.queryAllByText('Try again').forEach((button) => fireEvent.press(button));
+  expect(Boolean(screen.queryByText('Benefit 2'))).toBe(areOthersThere);
+  fireEvent.press(screen.getByText('Try again'));
   for (let second = 0; second < 3; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
   jest.useRealTimers();
-  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.getByText('Benefit 1')).toBeTruthy();
 });
 
 const some = [...offers(1, 2), brand(5)];
@@ -85,12 +87,16 @@ it.each([
   ['one of the offers', `GET market/GB/benefits/${uuid('e', 1)}`, aBenefit(1)],
   ['one of the brands', `GET market/GB/partners/${uuid('a', 5)}`, aPartner(5)],
 ])('brings %s later that can’t be had', async (_, request, answer) => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   let isDown = true;
   const all = { [SAVED]: some, [`GET market/GB/partners/${uuid('a', 5)}`]: aPartner(5) };
   await open({ ...all, [request]: () => (isDown ? 500 : answer) });
-  isDown = false;
-  fireEvent.press(screen.getByText('Try again'));
-  await settle();
+  for (isDown of [true, false]) {
+    aSecondLater();
+    fireEvent.press(screen.getByText('Try again'));
+    await settle();
+  }
+  expect(announce).toHaveBeenCalledTimes(2); // at first, and after the try in vain
   for (const name of ['Benefit 1', 'Benefit 2', 'Brand 5']) expect(screen.getByText(name)).toBeTruthy();
 });
 

@@ -50,16 +50,17 @@ export function useAllSaved() {
   const offers = toTiles(allBenefitIds, toFound(benefitIds, contents));
   const brands = toTiles(allBrandIds, toFound(partnerIds, partners.data));
 
-  const lost = {
-    areOffersLost: benefits.some(({ stage }) => stage === 'unreachable'),
-    areBrandsLost: partners.stages.includes('unreachable'),
-  };
-
   const stages = [stageOf(saved), ...partners.stages, ...benefits.map(({ stage }) => stage)];
   const isLoading = stages.includes('loading');
   const isOverdue = useIsOverdue(isLoading, GO_ON_WITHOUT_MS.wholeTab);
   const isSilent = useIsOverdue(isLoading, PATIENCE_MS.tab);
   const [isDrawn, setIsDrawn] = useState(false);
+
+  const lostStages = isSilent ? ['unreachable', 'loading'] : ['unreachable'];
+  const lost = {
+    areOffersLost: benefits.some(({ stage }) => lostStages.includes(stage)),
+    areBrandsLost: partners.stages.some((stage) => lostStages.includes(stage)),
+  };
 
   function findState() {
     if (!isSignedIn || (all && offers.length + brands.length === 0)) return 'nothing';

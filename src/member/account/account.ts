@@ -36,6 +36,28 @@ const MINUTE = 60_000;
 
 export const getMemberAccountQueryKey = 'get-member-account';
 
+type AccountChange = Partial<MemberAccount> | undefined;
+
+const changes: ((subject: string | null) => AccountChange)[] = [];
+
+/**
+ * Has a change show for as long as the service doesn't know of it. `changeOf` gets what the last request of this kind
+ * was given that is on its way or waits for the network.
+ */
+export function registerAccountChange<Variables>(
+  mutationFamily: string,
+  changeOf: (last: Variables | undefined) => AccountChange,
+) {
+  changes.push((subject) => {
+    const mutationKey = [mutationFamily, ofMember(subject)];
+    const requests = queryClient.getMutationCache().findAll({ mutationKey, status: 'pending' });
+    return changeOf(requests.at(-1)?.state.variables as Variables | undefined);
+  });
+}
+
+const withChanges = <Known extends MemberAccount | undefined>(account: Known, subject: string | null): Known =>
+  account && Object.assign({}, account, ...changes.map((changeOf) => changeOf(subject)));
+
 async function fetchMemberAccount(subject: string | undefined, signal: AbortSignal): Promise<MemberAccount> {
   const { data } = await apiClient.get<unknown>(`${ACCOUNT_API_BASE_URL}/account/member`, {
     headers: memberHeader(subject, 'fallback'),
@@ -43,7 +65,7 @@ async function fetchMemberAccount(subject: string | undefined, signal: AbortSign
   });
   const account = AccountSchema.parse(data) as unknown as MemberAccount;
   rememberedAccount.keep(subject, account);
-  return account;
+  return withChanges(account, subject ?? null);
 }
 
 export const accountOptions = (subject: string | null) => {
@@ -52,7 +74,7 @@ export const accountOptions = (subject: string | null) => {
     queryKey: [getMemberAccountQueryKey, ofMember(isAuthenticated)],
     queryFn: ({ signal }) => fetchMemberAccount(isAuthenticated, signal),
     staleTime: 5 * MINUTE,
-    initialData: () => rememberedAccount.read(subject),
+    initialData: () => withChanges(rememberedAccount.read(subject), subject),
     initialDataUpdatedAt: 0, // it may be months old
     ...ASKS_AGAIN,
   });
@@ -73,10 +95,10 @@ export function useGetMemberAccount({ enabled = true, withPlaceholderData = fals
 }
 
 /** Of whoever uses the app now, not of the visitor from before. */
-export const refetchGetMemberAccount = () =>
-  queryClient.refetchQueries({ queryKey: [getMemberAccountQueryKey], type: 'active' });
+export const refetchGetMemberAccount = (only: { stale?: true } = {}) =>
+  queryClient.refetchQueries({ queryKey: [getMemberAccountQueryKey], type: 'active', ...only });
 
-interface AccountChange {
+interface ShownChange {
   data: Partial<MemberAccount> | undefined;
   /** Subject of the member whose account changes. */
   isAuthenticated: string | null;
@@ -86,10 +108,12 @@ interface AccountChange {
  * Shows a change before the service has confirmed it. Gives the account as it was, which undoes the change when it's
  * handed in again. Without an account there is nothing to change: refetch it once the request has ended.
  */
-export async function optimisticallyUpdateGetMemberAccount({ data, isAuthenticated }: AccountChange) {
+export async function optimisticallyUpdateGetMemberAccount({ data, isAuthenticated }: ShownChange) {
   const { queryKey } = accountOptions(isAuthenticated);
   await queryClient.cancelQueries({ queryKey, exact: true });
   const prevDataPriorToUpdate = queryClient.getQueryData(queryKey);
-  if (prevDataPriorToUpdate) queryClient.setQueryData(queryKey, { ...prevDataPriorToUpdate, ...data });
+  // A remembered account stays one: the service hasn't answered yet.
+  const updatedAt = queryClient.getQueryState(queryKey)?.dataUpdatedAt && Date.now();
+  if (prevDataPriorToUpdate) queryClient.setQueryData(queryKey, { ...prevDataPriorToUpdate, ...data }, { updatedAt });
   return { prevDataPriorToUpdate };
 }

@@ -4,17 +4,25 @@ import { AppFrame, settle } from '@/testing/renderScreen';
 import { serve, signIn } from '@/testing/services';
 
 import { useAuthStore } from '../authStore';
-import { refetchGetMemberAccount } from './account';
+import { type MemberAccount, refetchGetMemberAccount } from './account';
 import { checkAccount, useAccountCheck, useMemberStatus } from './accountCheck';
+import { rememberedAccount } from './rememberedAccount';
 
 let answer: () => object | number | Promise<object>;
 
+interface Known {
+  held?: number;
+  isVerified?: boolean;
+  remembered?: MemberAccount;
+}
+
 /** What is known of a member who has just signed in, from now on. */
-async function meet(first: typeof answer, { held = 0, isVerified = false } = {}) {
+async function meet(first: typeof answer, { held = 0, isVerified = false, remembered }: Known = {}) {
   answer = first;
   useAuthStore.setState({ userIsVerified: isVerified });
   serve({ 'GET account/account/member': () => answer() });
   signIn('ada');
+  if (remembered) rememberedAccount.keep('auth0|ada', remembered);
   const { result } = renderHook(() => ({ status: useMemberStatus(), check: useAccountCheck() }), { wrapper: AppFrame });
   await settle(held);
   return () => result.current.status;
@@ -28,6 +36,17 @@ async function ask(next: typeof answer, request: () => unknown = checkAccount, h
   act(() => void request());
   await settle(held);
 }
+
+// First, as after a start: nobody has asked for an account yet.
+it('nobody is told to prove what they may have proved while the app was closed', async () => {
+  const remembered = { id: 'id-ada', state: 'Registered' } as MemberAccount;
+  const status = await meet(silence, { held: 1, remembered });
+  expect(status()).toBe('waiting');
+  await ask(() => 503);
+  expect(status()).toBe('failed');
+  await ask(account('Registered'));
+  expect(status()).toBe('unverified');
+});
 
 it('nobody is told to prove what they may have proved, until their account is there', async () => {
   const status = await meet(silence, { held: 1 });

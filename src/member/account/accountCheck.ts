@@ -8,8 +8,11 @@ import { queryClient } from '@/network';
 import { useAuthStore } from '../authStore';
 import { accountOptions, refetchGetMemberAccount, useGetMemberAccount } from './account';
 
-/** When the last answer and the last failure came that count no more, as the member's status may be another now. */
-const useOutdated = create(() => ({ answeredAt: -1, failedAt: 0 }));
+/**
+ * When the last answer and the last failure came that count no more, as the member's status may be another now. An
+ * account remembered from an earlier run has the time 0.
+ */
+const useOutdated = create(() => ({ answeredAt: 0, failedAt: 0 }));
 
 /** Nobody is kept waiting for the next try of a service that hangs. */
 const hasHung = (failure: unknown) => isAxiosError(failure) && failure.code === 'ECONNABORTED';
@@ -30,7 +33,7 @@ export function useAccountCheck({ enabled = true } = {}): AccountCheck {
 /** Asks who the member is now. Until that is answered, `useAccountCheck` says "waiting". */
 export function checkAccount() {
   const { queryKey } = accountOptions(useAuth0Store.getState().sub);
-  const { dataUpdatedAt = -1, errorUpdatedAt = 0 } = queryClient.getQueryState(queryKey) ?? {};
+  const { dataUpdatedAt = 0, errorUpdatedAt = 0 } = queryClient.getQueryState(queryKey) ?? {};
   return notifyManager.batch(() => {
     useOutdated.setState({ answeredAt: dataUpdatedAt, failedAt: errorUpdatedAt });
     // What is on its way may tell of the time before, or hang.

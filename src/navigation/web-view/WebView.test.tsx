@@ -246,13 +246,39 @@ it('offers another try when a page keeps the member waiting', async () => {
   await run(() => jest.advanceTimersByTime(20_000));
   expect(screen.queryByLabelText('Loading')).toBeNull();
   const silentPage = view();
-  fireEvent.press(screen.getByText('Try again'));
+  await run(() => fireEvent.press(screen.getByText('Try again')));
   expect(screen.queryByText('Try again')).toBeNull();
   expect(view()).not.toBe(silentPage); // another one loads in its place
   await run(() => view().props.onLoading(false));
   await run(() => jest.advanceTimersByTime(20_000));
   expect(screen.queryByLabelText('Loading')).toBeNull();
   expect(screen.queryByText('Try again')).toBeNull();
+});
+
+it('another try signs the member in before it loads the page', async () => {
+  signIn('ada');
+  const exchange = jest.spyOn(apiClient, 'get').mockRejectedValueOnce(new Error('down'));
+  await open(webViewHref(`${WEB_BASE_URL}/a`));
+  await run(() => jest.advanceTimersByTime(20_000));
+  let signInWeb = () => {};
+  exchange.mockReturnValueOnce(new Promise<void>((resolve) => (signInWeb = resolve)));
+  await run(() => fireEvent.press(screen.getByText('Try again')));
+  expect(screen.queryByTestId('web-view')).toBeNull();
+  await run(() => signInWeb());
+  expect(view()).toBeTruthy();
+});
+
+it.each([
+  ['https://a.example/', `${WEB_BASE_URL}/b?auth=THEIRS&c=d`, `/webview/${WEB_BASE_URL}/b?c=d`],
+  ['https://a.example/', 'https://b.example/?auth=OWN', undefined],
+  ['https://a.example/', `${WEB_BASE_URL}/b?c=d`, undefined],
+  [`${WEB_BASE_URL}/a`, `${WEB_BASE_URL}/b?auth=OURS`, undefined],
+])('from %s to %s, a sign-in of a stranger never gets to a page of ours', async (page, link, openedApart) => {
+  await open(webViewHref(`${WEB_BASE_URL}/a`));
+  await run(() => view().props.onPageChange({ address: page }));
+  const before = path();
+  await run(() => expect(view().props.shouldLoad(link)).toBe(openedApart === undefined));
+  expect(decodeURIComponent(path())).toBe(openedApart ?? decodeURIComponent(before));
 });
 
 it('asks anew for the account when it closes, as the page may have changed it', async () => {

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { PATIENCE_MS, userAgent } from '@/config';
 import { Box, FullScreenError, FullScreenLoader, Spinner, UnreachableNotice, useIsOverdue } from '@/design-system';
-import { appScheme } from '@/links';
+import { appScheme, webViewHref } from '@/links';
 import { Logger } from '@/logging';
 import { WebView as PlatformWebView, type ShownPage, type WebViewHandle } from '@/platform/web-view';
 import { unrecorded } from '@/reporting';
 
 import { goBackOrHome } from '../goBackOrHome';
-import { isOwnPage } from '../outside-links/ownPages';
+import { isOwnPage, linkOfStranger } from '../outside-links/ownPages';
 import { CloseButton } from './CloseButton';
 import { NavigationBar } from './NavigationBar';
 import { readBridgeMessage } from './bridgeMessage';
@@ -49,12 +49,11 @@ export function WebView({
 }: Props) {
   useOpenWebView();
   const openOtherApp = useOpenOtherApp();
-  const address = usePreparedAddress(uri);
+  const { address, attempt, tryAgain } = usePreparedAddress(uri);
   const view = useRef<WebViewHandle>(null);
   const [shownAddress, setShownAddress] = useState(uri);
   const [pageTitle, setPageTitle] = useState<string>();
   const [isLoading, setIsLoading] = useState(true);
-  const [attempt, setAttempt] = useState(1);
   const isOverdue = useIsOverdue(isLoading, PATIENCE_MS.webPage, `${attempt} ${shownAddress}`);
   const [isLeaving, setIsLeaving] = useState(false);
   const [history, setHistory] = useState({ canGoBack: false, canGoForward: false });
@@ -94,7 +93,10 @@ export function WebView({
     }
     const route = link === address ? undefined : screenForLink(link, uri);
     if (route) openScreen(route);
-    return !route && !isForThisApp;
+    if (route || isForThisApp) return false;
+    const safeLink = isOwnPage(shownAddress) ? link : linkOfStranger(link);
+    if (safeLink !== link) router.push(webViewHref(safeLink, { headerRight: 'close' }));
+    return safeLink === link;
   }
 
   function notePage({ address: page, ...steps }: ShownPage) {
@@ -128,7 +130,6 @@ export function WebView({
       <Box flex={1} {...unrecorded}>
         {address !== '' && (
           <PlatformWebView
-            key={attempt}
             ref={view}
             address={address}
             userAgent={quorvexUserAgent ? userAgent : undefined}
@@ -144,7 +145,7 @@ export function WebView({
           />
         )}
         {/* Without covering what may be there of the page. */}
-        {isOverdue && <UnreachableNotice onRetry={() => setAttempt(attempt + 1)} />}
+        {isOverdue && <UnreachableNotice onRetry={tryAgain} />}
         {isLoading && !isOverdue && (
           <View style={StyleSheet.absoluteFill} pointerEvents="none">
             <Spinner style={{ backgroundColor: 'transparent' }} />

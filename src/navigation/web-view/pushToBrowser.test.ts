@@ -43,10 +43,11 @@ it.each([
   ['our page for one of ours', 'https://www.quorvex.localhost/x', true, 'https://www.quorvex.localhost/x?auth=…'],
   [
     'our page for a stranger’s, which learns nothing',
-    '//www.quorvex.localhost/x',
+    '//www.quorvex.localhost/x?auth=THEIRS&y=z',
     false,
-    'https://www.quorvex.localhost/x',
+    'https://www.quorvex.localhost/x?y=z',
   ],
+  ['a stranger’s page for another', 'https://a.example/?auth=OWN', false, 'https://a.example/?auth=…'],
 ])('opens %s', async (_, link, isFromOwnPage, address) => {
   await pushToBrowser(link, isFromOwnPage);
   expect(recorded).toMatchObject([{ service: 'opener', args: { address } }]);

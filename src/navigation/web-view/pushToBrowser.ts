@@ -8,6 +8,7 @@ import { opener } from '@/platform/opener';
 import { OutsideLinkError } from '../outside-links/OutsideLinkError';
 import { appendAuthToUrl, parseOutsideLink } from '../outside-links/appendAuthToUrl';
 import { isOutsideLink } from '../outside-links/isOutsideLink';
+import { linkOfStranger } from '../outside-links/ownPages';
 import { isV5VerificationPortalUrl } from './verificationPortal';
 
 class WebViewOpenWindowError extends OutsideLinkError {
@@ -30,7 +31,9 @@ export async function pushToBrowser(address: string, isFromOwnPage: boolean) {
   }
   try {
     const { accessToken } = useAuth0Store.getState();
-    await opener.open(isFromOwnPage ? appendAuthToUrl(address, accessToken) : parseOutsideLink(address).href);
+    await opener.open(
+      isFromOwnPage ? appendAuthToUrl(address, accessToken) : linkOfStranger(parseOutsideLink(address).href),
+    );
   } catch (reason) {
     const error = new WebViewOpenWindowError(reason instanceof Error ? reason.message : String(reason), address);
     Sentry.captureException(error, { tags: { cleanedUrl: error.cleanedUrl } });

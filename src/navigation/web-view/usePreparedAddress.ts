@@ -14,9 +14,10 @@ const prepareFor = async (uri: string, isOvertaken: () => boolean) => {
   if (isOwnPage(uri)) await prepareWebviewCookies(isOvertaken);
 };
 
-/** The address to load for a page, once the cookies that it needs are there; empty until then. */
+/** The address to load for a page, once the cookies that it needs are there; empty until then, also at another try. */
 export function usePreparedAddress(uri: string) {
   const [address, setAddress] = useState('');
+  const [attempt, setAttempt] = useState(1);
 
   useEffect(() => {
     if (!isWebAddress(uri)) {
@@ -35,7 +36,12 @@ export function usePreparedAddress(uri: string) {
     return () => {
       isOvertaken = true;
     };
-  }, [uri]);
+  }, [uri, attempt]);
 
-  return address;
+  function tryAgain() {
+    setAddress('');
+    setAttempt(attempt + 1);
+  }
+
+  return { address, attempt, tryAgain };
 }

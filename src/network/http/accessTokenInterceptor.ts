@@ -11,7 +11,7 @@ import { UNSTORED } from './unstored';
 const MRRT_SCOPE = 'X-PRIVATE-MRRT-SCOPE';
 const MRRT_AUDIENCE = 'X-PRIVATE-MRRT-AUDIENCE';
 
-/** On a slow line the first try often ends at the phone's own, short limit. */
+/** A weak line often cuts off the first try. */
 const renew = () =>
   withTimeLimit(
     getCredentials().catch(() => getCredentials()),

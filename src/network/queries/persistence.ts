@@ -75,7 +75,8 @@ const isSentLater = ({ options: { mutationKey } }: Mutation) =>
 
 /**
  * In memory each start begins to count anew how long nobody has needed an answer, and most runs last no day. It takes a
- * week, since an offer saved at home may be wanted days later, in a shop without reception.
+ * week, since an offer saved at home may be wanted days later, in a shop without reception. That holds for whoever opens
+ * the app every day: after a longer pause, a start drops all answers.
  */
 const isNeeded = (query: Query) => query.isActive() || Date.now() - query.state.dataUpdatedAt < 7 * DAY_MS;
 

@@ -15,7 +15,7 @@ interface TokenAnswer {
 }
 
 async function ask(form: Record<string, string>) {
-  const { signIn, identityProvider } = REQUEST_LIMIT_MS;
+  const { signIn, tokenRenewal } = REQUEST_LIMIT_MS;
   try {
     const answer = await fetch(`${PROVIDER}/oauth/token`, {
       method: 'POST',
@@ -25,7 +25,7 @@ async function ask(form: Record<string, string>) {
         'X-App-Platform': 'android',
       },
       body: new URLSearchParams({ ...form, client_id: auth0ClientId }),
-      signal: AbortSignal.timeout(form.grant_type === 'authorization_code' ? signIn : identityProvider),
+      signal: AbortSignal.timeout(form.grant_type === 'authorization_code' ? signIn : tokenRenewal),
     });
     return { status: answer.status, text: await answer.text() };
   } catch {

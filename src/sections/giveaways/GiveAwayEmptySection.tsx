@@ -6,7 +6,7 @@ import { useTranslation } from '@/locales';
 export function GiveAwayEmptySection({ onOpen }: { onOpen: (href: Href) => void }) {
   const { t } = useTranslation();
   return (
-    <Notice text={t('AppTerms.GiveawayNonActive')}>
+    <Notice isAnnounced={false} text={t('AppTerms.GiveawayNonActive')}>
       <Button variant="secondary_filled" paddingHorizontal="s8" onPress={() => onOpen('/search')}>
         {t('SearchTerms.DiscoverOffers')}
       </Button>

@@ -1,7 +1,7 @@
-import { type CategoryMap, isTopLevelCategory } from '@/data';
+import { type CategoryMap, isTopLevelCategory, recordsOf } from '@/data';
 
 /** In the order in which the home tab shows them. */
 export const topLevelCategories = (categories: CategoryMap) =>
-  Object.values<unknown>(categories)
+  recordsOf(categories)
     .filter(isTopLevelCategory)
     .sort((one, other) => other.order - one.order);

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { type ItemsImpressionEvent, cameIntoView } from '@/design-system';
 import { renderScreen, settle } from '@/testing/renderScreen';
@@ -44,13 +45,15 @@ it.each([
 it.each([
   ['a visitor', undefined],
   ['a member who has saved nothing', 'ada'],
-])('tells %s what saving is for', async (_, member) => {
+])('tells %s what saving is for, but not out loud', async (_, member) => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   const onOpen = jest.fn();
   await renderScreen(<SavedOffersSection title="Saved" onOpen={onOpen} />, {
     answers: { 'GET saved/saved-items': [] },
     member,
   });
   expect(screen.getByText(/^Tap the heart/)).toBeTruthy();
+  expect(announce).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Learn more'));
   expect(onOpen).toHaveBeenCalledWith('/saved');
 });

@@ -84,6 +84,7 @@ export function SavedOffersSection({ title, onPress, onOpen, ...host }: Props) {
         </GridContainer>
       ) : (
         <Notice
+          isAnnounced={false}
           icon={<Icons.HeartExploded color={theme.colors.success} width={57} height={63} />}
           text={t('MemberSavedTerms.AppEmptyStateCopy')}
         />

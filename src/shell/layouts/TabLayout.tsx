@@ -1,8 +1,10 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { loadAsync } from 'expo-font';
+import { useIsFocused } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
-import type { ColorValue } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { type ColorValue, View } from 'react-native';
 
 import { Box, useTheme } from '@/design-system';
 import { useTranslation } from '@/locales';
@@ -33,6 +35,13 @@ const TabIcon = ({ tab, color, focused }: { tab: Tab; color: ColorValue; focused
   </Box>
 );
 
+/** Closed tabs stay drawn, and the Tab key would go through them. */
+const Page = ({ children }: PropsWithChildren) => (
+  <View style={{ flex: 1 }} {...{ inert: !useIsFocused() }}>
+    {children}
+  </View>
+);
+
 /** A browser has no native tab bar: this one looks like the phone's. */
 export function TabLayout() {
   const { t } = useTranslation();
@@ -49,6 +58,7 @@ export function TabLayout() {
         tabBarLabelStyle: { ...textVariants.body_small_medium, lineHeight: 16, marginTop: 4 },
       }}
       screenListeners={tabListeners}
+      screenLayout={({ children }) => <Page>{children}</Page>}
     >
       {TABS.map((tab) => (
         <Tabs.Screen

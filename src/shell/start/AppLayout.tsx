@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 
 import { useInitaliseData } from '@/data';
-import { AppInSight, theme } from '@/design-system';
+import { AppInSight, UnderScreens, theme } from '@/design-system';
 import { useAuth0IsReady } from '@/identity';
 import { useAppStatsStore } from '@/logging';
 import { useFlag, useSyncMemberState } from '@/member';
@@ -33,7 +33,7 @@ const PLAIN = {
 const AppStack = () => (
   <>
     <StatusBar style="dark" />
-    <Stack screenOptions={PLAIN}>
+    <Stack screenOptions={PLAIN} screenLayout={({ children }) => <UnderScreens>{children}</UnderScreens>}>
       <Stack.Screen name="(main)" />
       <Stack.Screen name="(onboarding)" />
       <Stack.Screen name="+not-found" />

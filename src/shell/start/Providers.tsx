@@ -1,4 +1,3 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { QueryClientProvider } from '@tanstack/react-query';
 import type { PropsWithChildren } from 'react';
@@ -16,17 +15,15 @@ export const Providers = ({ children }: PropsWithChildren) => (
       <WafTokenProvider>
         <AppUpdatesProvider>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <ActionSheetProvider>
-              <QueryClientProvider client={queryClient}>
-                <ThemeProvider>
-                  <SaveableProvider>
-                    <BottomSheetModalProvider>
-                      <UnderOverlays>{children}</UnderOverlays>
-                    </BottomSheetModalProvider>
-                  </SaveableProvider>
-                </ThemeProvider>
-              </QueryClientProvider>
-            </ActionSheetProvider>
+            <QueryClientProvider client={queryClient}>
+              <ThemeProvider>
+                <SaveableProvider>
+                  <BottomSheetModalProvider>
+                    <UnderOverlays>{children}</UnderOverlays>
+                  </BottomSheetModalProvider>
+                </SaveableProvider>
+              </ThemeProvider>
+            </QueryClientProvider>
           </SafeAreaProvider>
         </AppUpdatesProvider>
       </WafTokenProvider>

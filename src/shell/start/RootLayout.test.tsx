@@ -1,9 +1,10 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { Stack } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { useRef } from 'react';
 import { Text } from 'react-native';
 
 import { Saveable } from '@/cards';
+import { BottomSheetModalComponent, type BottomSheetHandleRef } from '@/design-system';
 import { useAppStatsStore } from '@/logging';
 import { useOnboardingStore } from '@/member';
 import { splash } from '@/platform/splash';
@@ -70,10 +71,13 @@ it('lets a known member in although no service answers', async () => {
 describe('in the whole app', () => {
   /** Brings what several screens have. */
   function Screen() {
-    const { showActionSheetWithOptions } = useActionSheet();
+    const menu = useRef<BottomSheetHandleRef>(null);
     return (
       <Saveable type="brand" brand={{ id: 'brand' }}>
-        <Text onPress={() => showActionSheetWithOptions({ options: ['Camera'] }, () => {})}>Photo</Text>
+        <Text onPress={() => menu.current?.present()}>Photo</Text>
+        <BottomSheetModalComponent ref={menu}>
+          <Text>Camera</Text>
+        </BottomSheetModalComponent>
       </Saveable>
     );
   }

@@ -17,7 +17,13 @@ function MenuButton({ title, Icon, onPress, toggle }: MenuItem) {
   const parts = (
     <>
       {Icon && <Icon color={black} width={24} height={24} />}
-      <Text variant="body_medium_menu" flex={1} minWidth={0} android_hyphenationFrequency="full">
+      <Text
+        variant="body_medium_menu"
+        flex={1}
+        minWidth={0}
+        maxFontSizeMultiplier={1.6} // "Communication" fits on the smallest phone
+        android_hyphenationFrequency="full"
+      >
         {title}
       </Text>
       {toggle ?? <Icons.ChevronRightIcon color={black} width={20} height={20} />}

@@ -1,7 +1,7 @@
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { Box } from '@/design-system';
+import { Box, theme } from '@/design-system';
 import { IdCard, useCardOfMember } from '@/features/id-card';
 import { useIsSignedIn } from '@/identity';
 import { type MemberAccount, useFlag, useMemberScopedGraduatedModalStore } from '@/member';
@@ -12,6 +12,8 @@ import { KeepSavingPostStudyButton } from '../status/KeepSavingPostStudyButton';
 import { ReverifyButton } from '../status/ReverifyButton';
 import type { StatusAction } from '../status/statusAction';
 import { HaloBanner } from './HaloBanner';
+
+const MENU_PADDING = theme.boxVariants.constrainMaxWidth.paddingHorizontal;
 
 function changeStatus(action: StatusAction) {
   if (action === 'grad-flow') {
@@ -63,7 +65,7 @@ export function MemberSection({ account }: { account: MemberAccount }) {
       <Box width="100%" maxWidth={500} alignSelf="center" marginBottom="-s16">
         <IdCard {...card} enableCardFlip={isFlipOn} enableIntroWiggle={hasBeenSeen} />
       </Box>
-      <Box paddingHorizontal="s4" marginHorizontal="s8">
+      <Box variant="constrainMaxWidth" paddingHorizontal={{ ...MENU_PADDING, phone: 's12' }}>
         <ExpiringSoonText expiry={card.expires} />
         <Box marginBottom="s4">
           <ReverifyButton

@@ -1,4 +1,4 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { onlineManager, queryOptions, useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
 
 import { EXCHANGE_CODE_SCOPE, TOKEN_AUDIENCE, memberLookupApiBaseUrl } from '@/config';
@@ -57,6 +57,7 @@ const codeOptions = (subject: string | null, regionCode: string) =>
     staleTime: ({ state }) => Math.min(LONGEST_TIMER_MS, Math.max(0, (state.data && timeLeft(state.data)) || 0)),
     // Without a network the card says so and offers to try again, instead of waiting in silence.
     networkMode: 'always',
+    retry: (failures) => failures < 3 && onlineManager.isOnline(),
   });
 
 export function useGetMemberExchangeCode({ enabled = false } = {}) {

@@ -69,13 +69,14 @@ it.each([
 });
 
 it.each([
-  ['after a failure', true],
-  ['in a dead spot', false],
-])('says %s that nothing came, and asks again', async (_, isOnline) => {
+  ['after a failure', true, 4],
+  ['at once in a dead spot', false, 1],
+])('says %s that nothing came, and asks again', async (_, isOnline, tries) => {
   onlineManager.setOnline(isOnline);
   let answer: number | object = 500;
   const card = await turnCard(() => answer);
   expect(card.current.hasError).toBe(true);
+  expect(requests).toHaveLength(tries);
   onlineManager.setOnline(true);
   answer = until(Date.now() + MINUTE);
   act(() => card.current.getCode());

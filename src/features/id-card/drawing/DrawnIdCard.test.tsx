@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { Ref } from 'react';
 import { GestureDetector, type GestureType, State } from 'react-native-gesture-handler';
 import { fireGestureHandler } from 'react-native-gesture-handler/jest-utils';
 
@@ -23,8 +24,9 @@ jest.mock('./IdCardScene', () => ({ IdCardScene: (scene: IdCardSceneProps) => mo
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useIsFocused: () => true }));
 
 const mockMenu = jest.fn();
-jest.mock('@expo/react-native-action-sheet', () => ({
-  useActionSheet: () => ({ showActionSheetWithOptions: mockMenu }),
+jest.mock('../photo/PhotoMenu', () => ({
+  PhotoMenu: ({ ref }: { ref: Ref<object> }) =>
+    jest.requireActual('react').useImperativeHandle(ref, () => ({ present: mockMenu })),
 }));
 
 const CODE = 'GET lookup/member/exchange-code';

@@ -1,11 +1,11 @@
 import { Canvas } from '@shopify/react-native-skia';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { Button, useAnnouncement, useHeading } from '@/design-system';
+import { type BottomSheetHandleRef, Button, useAnnouncement, useHeading } from '@/design-system';
 import { useTranslation } from '@/locales';
 
 import { CodeCopyOverlay, CodeErrorOverlay } from '../code/CodeOverlays';
@@ -17,6 +17,7 @@ import type { CardSide } from '../motion/cardMotion';
 import { useCardAction } from '../motion/useCardAction';
 import { useCardGestures } from '../motion/useCardGestures';
 import { CardActionTouchTarget } from '../photo/CardActionTouchTarget';
+import { PhotoMenu } from '../photo/PhotoMenu';
 import { useShownPhoto } from '../photo/useShownPhoto';
 import { useIdCardAnalytics } from '../useIdCardAnalytics';
 import { type IdCardProps, useIdCardProps } from '../useIdCardProps';
@@ -38,10 +39,12 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
   });
   const { cardSide, flipCard } = motion;
 
-  const { avatarPhoto, openImageSelectionMenu } = useShownPhoto(avatar);
+  const { avatarPhoto, changePhoto } = useShownPhoto(avatar);
+  const photoMenu = useRef<BottomSheetHandleRef>(null);
+  const openPhotoMenu = () => photoMenu.current?.present();
   const photo = usePhoto(avatarPhoto);
   const { cardActionGesture, actionOpacity } = useCardAction({
-    onCardActionPress: openImageSelectionMenu,
+    onCardActionPress: openPhotoMenu,
     cardTap: motion.cardTap,
   });
 
@@ -101,7 +104,7 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
               hasPhoto={photo !== null}
               layout={layout}
               gesture={cardActionGesture}
-              onPress={openImageSelectionMenu}
+              onPress={openPhotoMenu}
             />
           )}
         </View>
@@ -129,6 +132,7 @@ export function DrawnIdCard({ layout, ...props }: IdCardProps & { layout: IdCard
           onPress={() => flipCard()}
         />
       )}
+      <PhotoMenu ref={photoMenu} onChoose={changePhoto} />
     </View>
   );
 }

@@ -1,5 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
-
 import { useTranslation } from '@/locales';
 import { Logger } from '@/logging';
 import { showAlert } from '@/platform/alert';
@@ -9,24 +7,21 @@ import { track } from '@/reporting';
 
 import { usePostMemberAvatar } from './usePostMemberAvatar';
 
-const LIBRARY = {
+export const LIBRARY = {
   source: 'library',
   option: 'AccountTerms.SelectFromGalleryInstruction',
   title: 'AppTerms.MediaLibraryNotAvailableTitle',
   message: 'AppTerms.MediaLibraryNotAvailableDescription',
 } as const;
 
-const CAMERA = {
+export const CAMERA = {
   source: 'camera',
   option: 'AccountTerms.UseCameraInstruction',
   title: 'AppTerms.CameraNotAvailableTitle',
   message: 'AppTerms.CameraNotAvailableDescription',
 } as const;
 
-/** In the order in which the menu offers them. */
-const SOURCES = [LIBRARY, CAMERA];
-
-type Source = typeof LIBRARY | typeof CAMERA;
+export type Source = typeof LIBRARY | typeof CAMERA;
 
 interface Options {
   onPhotoChanged: (uri: string) => void;
@@ -34,10 +29,9 @@ interface Options {
   onPhotoRefused: (uri: string) => void;
 }
 
-/** The menu from which a member picks or takes their photo. */
+/** Lets a member pick or take their photo. */
 export function useImageSelection({ onPhotoChanged, onPhotoRefused }: Options) {
   const { t } = useTranslation();
-  const { showActionSheetWithOptions } = useActionSheet();
   const { mutateAsync: upload } = usePostMemberAvatar();
 
   function explainDenial({ title, message }: Source) {
@@ -73,21 +67,6 @@ export function useImageSelection({ onPhotoChanged, onPhotoRefused }: Options) {
     }
   }
 
-  function openImageSelectionMenu() {
-    const options = [...SOURCES.map(({ option }) => t(option)), t('ActionTerms.Cancel')];
-    showActionSheetWithOptions(
-      {
-        title: t('AccountTerms.EditPhotoInstruction'),
-        options,
-        cancelButtonIndex: SOURCES.length,
-        useModal: true, // a dialog, with the card out of reach behind it
-      },
-      (choice) => {
-        const chosen = choice === undefined ? undefined : SOURCES[choice];
-        if (chosen)
-          changePhoto(chosen).catch((error: unknown) => Logger.error('avatar', 'Error changing the photo', error));
-      },
-    );
-  }
-  return { openImageSelectionMenu };
+  return (chosen: Source) =>
+    void changePhoto(chosen).catch((error: unknown) => Logger.error('avatar', 'Error changing the photo', error));
 }

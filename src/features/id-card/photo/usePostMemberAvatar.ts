@@ -3,7 +3,12 @@ import { useMutation } from '@tanstack/react-query';
 import { ACCOUNT_API_BASE_URL, REQUEST_LIMIT_MS } from '@/config';
 import { useAuth0Store } from '@/identity';
 import { Logger } from '@/logging';
-import { type MemberAccount, optimisticallyUpdateGetMemberAccount, refetchGetMemberAccount } from '@/member';
+import {
+  type MemberAccount,
+  optimisticallyUpdateGetMemberAccount,
+  refetchGetMemberAccount,
+  registerAccountChange,
+} from '@/member';
 import { apiClient, memberHeader, ofMember } from '@/network';
 import { type PickedPhoto, photoPicker } from '@/platform/photo-picker';
 
@@ -32,6 +37,10 @@ async function sendPhoto(photo: PickedPhoto, subject: string | null) {
 
 type Photo = Pick<MemberAccount, 'photoUrl' | 'photoIsSet'>;
 
+const asShown = ({ uri }: PickedPhoto): Photo => ({ photoUrl: uri, photoIsSet: true });
+
+registerAccountChange<PickedPhoto>(postMemberAvatarMutationKey, (photo) => photo && asShown(photo));
+
 /** For each photo on its way, what it stands in place of. */
 const formerPhotos = new Map<string, Photo>();
 
@@ -51,9 +60,9 @@ export function usePostMemberAvatar() {
     mutationKey: [postMemberAvatarMutationKey, ofMember(subject)],
     // A photo that waits for the network would be lost when the app closes, without a word.
     networkMode: 'always',
-    async onMutate({ uri }: PickedPhoto) {
-      const { prevDataPriorToUpdate: former } = await show({ photoUrl: uri, photoIsSet: true });
-      if (former) formerPhotos.set(uri, former);
+    async onMutate(photo: PickedPhoto) {
+      const { prevDataPriorToUpdate: former } = await show(asShown(photo));
+      if (former) formerPhotos.set(photo.uri, former);
     },
     mutationFn: (photo) => sendPhoto(photo, subject),
     onError: (error) => Logger.error('usePostMemberAvatar', error.message),
@@ -61,8 +70,8 @@ export function usePostMemberAvatar() {
       const former = error ? takeBack(uri) : undefined;
       formerPhotos.delete(uri);
       const { prevDataPriorToUpdate: now } = await show({});
-      if (now?.photoUrl !== uri) return; // the member has picked another one meanwhile
-      if (former) await show({ photoUrl: former.photoUrl, photoIsSet: former.photoIsSet });
+      // The member may have picked another one meanwhile.
+      if (former && now?.photoUrl === uri) await show({ photoUrl: former.photoUrl, photoIsSet: former.photoIsSet });
       // The phone remembers only what the service says.
       void refetchGetMemberAccount();
     },

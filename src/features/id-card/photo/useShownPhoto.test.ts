@@ -1,7 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useGetMemberAccount } from '@/member';
+import { refetchGetMemberAccount, rememberedAccount, useGetMemberAccount } from '@/member';
 import { showAlert } from '@/platform/alert';
 import { photoPicker } from '@/platform/photo-picker';
 import { recorded, steer } from '@/platform/stand-in';
@@ -9,14 +9,10 @@ import { segment } from '@/reporting';
 import { AppFrame, settle } from '@/testing/renderScreen';
 import { requests, sent, serve, signIn } from '@/testing/services';
 
+import { CAMERA, LIBRARY } from './useImageSelection';
 import { useShownPhoto } from './useShownPhoto';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
-
-const mockChoose = jest.fn((_: object, onChoice: (option: number) => void) => onChoice(0));
-jest.mock('@expo/react-native-action-sheet', () => ({
-  useActionSheet: () => ({ showActionSheetWithOptions: mockChoose }),
-}));
 
 const trackEvent = jest.spyOn(segment, 'trackEvent').mockResolvedValue();
 const pick = jest.spyOn(photoPicker, 'pick').mockResolvedValue([{ uri: 'file:///DCIM/new.png', name: 'new.png' }]);
@@ -60,7 +56,7 @@ it.each([
   await settle();
 
   onlineManager.setOnline(false); // a photo that waited for the network would be lost when the app closes
-  act(() => card.current.openImageSelectionMenu());
+  act(() => card.current.changePhoto(LIBRARY));
   await settle(1);
   expect(requests).toContain('POST account/id/photo');
   expect(sent.at(-1)?.timeout).toBeGreaterThan(60_000); // a camera's picture on a weak line
@@ -77,11 +73,27 @@ it.each([
   expect(events.includes('Account Photo Uploaded')).toBe(status === 200);
 });
 
+it('a photo on its way stays when the account is fetched meanwhile, and comes from the service after that', async () => {
+  let arrive = () => {};
+  servePhotos(ada, () => new Promise((resolve) => (arrive = () => resolve(200))));
+  const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
+  await settle();
+  act(() => card.current.changePhoto(LIBRARY));
+  await settle(1);
+  act(() => void refetchGetMemberAccount());
+  await settle(1);
+  expect(card.current).toMatchObject({ avatarPhoto: 'file:///DCIM/new.png', isSet: true });
+  expect(rememberedAccount.read('auth0|ada')?.photoUrl).toBeUndefined(); // the file may be gone at the next start
+  arrive();
+  await settle();
+  expect(card.current).toMatchObject({ avatarPhoto: 'https://photos/1.png', isSet: true });
+});
+
 it('a new photo stays while the service still tells of the former', async () => {
   servePhotos(withPhoto, async () => 200, true);
   const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
   await settle();
-  act(() => card.current.openImageSelectionMenu());
+  act(() => card.current.changePhoto(LIBRARY));
   await settle();
   expect(card.current.avatarPhoto).toBe('file:///DCIM/new.png');
 });
@@ -97,7 +109,7 @@ it.each([
   await settle();
   for (const name of ['1.png', '2.png']) {
     pick.mockResolvedValueOnce([{ uri: `file:///${name}`, name }]);
-    act(() => card.current.openImageSelectionMenu());
+    act(() => card.current.changePhoto(LIBRARY));
     await settle(2);
   }
   await act(async () => arrivals[0]?.(500));
@@ -117,9 +129,8 @@ it.each([
   jest.mocked(showAlert).mockClear();
   steer({ device: { camera: 'granted' } });
   refuse();
-  mockChoose.mockImplementationOnce((__, onChoice) => onChoice(1));
   const { result: card } = renderHook(useCardPhoto, { wrapper: AppFrame });
-  act(() => card.current.openImageSelectionMenu());
+  act(() => card.current.changePhoto(CAMERA));
   await settle();
   expect(showAlert).toHaveBeenCalledTimes(1);
   const [alert] = jest.mocked(showAlert).mock.lastCall ?? [];

@@ -39,6 +39,7 @@ async function open(account: object | number, sheet?: ReactNode, held = 0) {
   if (place) fireEvent(place, 'layout', { nativeEvent: { layout: { width: 390 } } });
 }
 const card = () => screen.getByRole('image');
+const withoutMarks = (text: string) => text.replace(/[\u2066\u2069]/g, ''); // which hold a date together in Arabic
 
 beforeEach(() => back.mockClear());
 afterEach(() => onlineManager.setOnline(true));
@@ -54,7 +55,9 @@ it.each([
   await open(account);
   expect(card().props.accessibilityLabel).toBe(sentence);
   const said = within(card());
-  for (const part of sentence.split(/, (?!\d)/)) expect(said.getAllByText(part)).not.toHaveLength(0);
+  for (const part of sentence.split(/, (?!\d)/)) {
+    expect(said.getAllByText(part, { normalizer: withoutMarks })).not.toHaveLength(0);
+  }
   const photos = said.UNSAFE_queryAllByType(Image).map(({ props }) => props.source);
   expect(photos).toEqual(account === withPhoto ? [{ uri: withPhoto.photoUrl }] : []);
 });

@@ -51,6 +51,21 @@ export type BenefitAccessView =
   | { type: 'error'; code?: string; terms: AccessTexts; waysOn: BenefitErrorActionType[] }
   | { type: 'expired'; code: string; terms: AccessTexts };
 
+/** On the one button that puts what the member got to use. */
+export const ACTION_TEXTS = {
+  redeemable: 'ActionTerms.Copy',
+  activatable: 'ActionTerms.StartShopping_Codeless.discount',
+  quorvexId: 'PerkTerms.ShowQuorvexId',
+} as const;
+
+export const WAY_ON_TEXTS = {
+  auth: 'PartnerPage.AnonStartSavingCTA',
+  verify: 'Terms.VerifyYourAccount',
+  explore: 'Terms.InstRestrictedText4',
+  retry: 'ActionTerms.TryAgain',
+  support: 'SupportTerms.ContactSupportButton',
+} as const satisfies Record<BenefitErrorActionType, TextKey>;
+
 const texts = (info: TextKey, instructions: AnyTextKey, params?: TextValues): AccessTexts => ({
   actionAdditionalInfo: { key: info },
   actionsInstructions: { key: instructions, params },

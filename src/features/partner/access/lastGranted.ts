@@ -16,8 +16,11 @@ const nameOf = (benefitId: string, { subject, regionCode }: Requester) => [subje
 export const keepGranted = (benefitId: string, requester: Requester, granted: Granted) =>
   useGrantedStore.setState({ [nameOf(benefitId, requester)]: granted });
 
-/** What a benefit gave the member last in this run of the app, for when its service is out of reach. */
-export function useLastGranted(benefitId: string) {
+/**
+ * What a benefit gave the member last in this run of the app, for when its service is out of reach. Until then the page
+ * doesn't listen: it would be drawn once more just before each code.
+ */
+export function useLastGranted(benefitId: string, isOutOfReach: boolean) {
   const name = nameOf(benefitId, useRequester());
-  return useGrantedStore((state) => state[name]);
+  return useGrantedStore((state) => (isOutOfReach ? state[name] : undefined));
 }

@@ -28,16 +28,17 @@ export function useBenefitAccess({ benefitId, benefit, isShown }: OpenedBenefit)
   const { id = '', type, channel = 'online', content } = benefit ?? {};
   const perkAccess = usePerkAccess({ subdomain: content?.subdomain ?? '', channel });
   const offerAccess = useOfferAccess({ offerId: id });
-  const lastGranted = useLastGranted(benefitId);
 
   // For a moment after another card has opened, the answer is still that for the first.
   const answerFor = <Answer>({ variables, data }: { variables?: AccessOptions; data?: Answer }) => ({
     isIdle: variables?.benefitId !== benefitId,
     data,
   });
+  // Asked for again after a press, which has to show.
+  const areDetailsSought = details.data === null && details.isFetching;
   const facts: BenefitAccessFacts = {
     member,
-    benefit,
+    benefit: areDetailsSought ? undefined : benefit,
     accessDetails: details.data,
     areDetailsAwaited: areDetailsLoading && !areDetailsLate,
     perkAccess: answerFor(perkAccess),
@@ -47,17 +48,19 @@ export function useBenefitAccess({ benefitId, benefit, isShown }: OpenedBenefit)
   const { data: answer, variables } = type === 'offer' ? offerAccess : perkAccess;
   const isAwaited = newest.state !== 'success' && newest.state !== 'error';
   const requestedAt = Math.max(perkAccess.submittedAt, offerAccess.submittedAt);
-  const isOverdue = useIsOverdue(isAwaited && isShown, PATIENCE_MS.benefitAccess, `${attempt} ${requestedAt}`);
+  const isOnItsWay = isAwaited && isShown && benefitId !== '';
+  const isOverdue = useIsOverdue(isOnItsWay, PATIENCE_MS.benefitAccess, `${attempt} ${requestedAt}`);
 
   // Whoever has seen their code has it in a dead spot, too.
   const isSilent = newest.state === 'loadingAccessResult' && isOverdue;
   const hasFailed = newest.state === 'error' && answer?.failure === 'out-of-reach';
+  const lastGranted = useLastGranted(benefitId, isSilent || hasFailed);
   const earlier = calculateBenefitAccess({
     ...facts,
     perkAccess: { isIdle: false, data: lastGranted?.perk },
     offerAccess: { isIdle: false, data: lastGranted?.offer },
   });
-  const isEarlier = (isSilent || hasFailed) && earlier.state === 'success';
+  const isEarlier = earlier.state === 'success';
 
   function activateBenefit({ forceNew = false } = {}) {
     if (type === 'perk') perkAccess.mutate({ benefitId, forceNew });

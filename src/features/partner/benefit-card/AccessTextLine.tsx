@@ -10,17 +10,12 @@ type Props = TextProps & {
 };
 
 /** What a text of a benefit says in the member's language. */
-export function useAccessText(text: AccessText | undefined, host: string) {
-  const { t } = useTranslation();
-  return text && translateServiceText(t, text.key, { ...text.params, host });
-}
-
 export function AccessTextLine({ text, host, ...props }: Props) {
-  const shown = useAccessText(text, host);
-  if (shown === undefined) return null;
+  const { t } = useTranslation();
+  if (!text) return null;
   return (
     <Text textAlign="center" {...props}>
-      {shown}
+      {translateServiceText(t, text.key, { ...text.params, host })}
     </Text>
   );
 }

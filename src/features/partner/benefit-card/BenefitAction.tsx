@@ -2,13 +2,13 @@ import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { ReduceMotion, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
 
-import { Box, announce, theme, useAnnouncement } from '@/design-system';
+import { Box, announce, theme } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useTranslation } from '@/locales';
 import { Logger } from '@/logging';
 import { clipboard } from '@/platform/clipboard';
 
-import { type BenefitAccessView, SMALL_PROBLEM } from '../access/accessView';
+import { ACTION_TEXTS, type BenefitAccessView, SMALL_PROBLEM } from '../access/accessView';
 import type { InteractionType } from '../access/usePerkAccessAnalytics';
 import { usePushAccessUrl } from '../access/usePushAccessUrl';
 import { AccessTextLine } from './AccessTextLine';
@@ -23,12 +23,6 @@ const fade = (to: number) => withTiming(to, { duration: 300 });
 
 /** The tick stays for a second also where motion is reduced. */
 const showTick = () => withSequence(ReduceMotion.Never, fade(1), withDelay(1000, fade(0), ReduceMotion.Never));
-
-const BUTTON_TEXTS = {
-  redeemable: 'ActionTerms.Copy',
-  activatable: 'ActionTerms.StartShopping_Codeless.discount',
-  quorvexId: 'PerkTerms.ShowQuorvexId',
-} as const;
 
 /** Shows keyboard users where they are: around the button, the code's frame would cut it off. */
 const FOCUS_INSIDE = { outlineOffset: -6, outlineColor: theme.colors.white };
@@ -61,9 +55,7 @@ export function BenefitAction({
   const pushAccessUrl = usePushAccessUrl({ host, onError: showFailure });
 
   const code = 'code' in access ? access.code : undefined;
-  const buttonText = t(BUTTON_TEXTS[access.type]);
-  const news = (code?.type === 'text' && code.value) || buttonText;
-  useAnnouncement(hasNewCodeFailed ? undefined : news);
+  const buttonText = t(ACTION_TEXTS[access.type]);
 
   async function copyAndOpen(code: string, url: string | null | undefined) {
     onPrimaryActionPressed('copy and use now');

@@ -202,10 +202,13 @@ describe('"Try again"', () => {
     expect(screen.getByText('C-1')).toBeTruthy();
   });
 
-  it('looks for the details that are missing', async () => {
+  it('looks for the details that are missing, and says each time that there are none', async () => {
+    announce.mockClear();
     let details: number | object = 404;
     await open({ [DETAILS]: () => details });
     expect(screen.getByText('[1.MISSING_DATA]')).toBeTruthy();
+    await press('Try again');
+    expect(announce.mock.calls).toEqual([['There’s a small problem'], ['There’s a small problem']]);
     details = {};
     await press('Try again');
     expect(screen.getByText('C-1')).toBeTruthy();

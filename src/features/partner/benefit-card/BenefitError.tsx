@@ -1,17 +1,17 @@
-import { Box, Button, Text, theme, useAnnouncement } from '@/design-system';
+import { Box, Button, Text, theme } from '@/design-system';
 import { type Icon, Icons } from '@/design-system/icons';
-import { type TextKey, useTranslation } from '@/locales';
+import { useTranslation } from '@/locales';
 
-import type { BenefitAccessView, BenefitErrorActionType } from '../access/accessView';
+import { type BenefitAccessView, type BenefitErrorActionType, WAY_ON_TEXTS } from '../access/accessView';
 import { Problem } from './Problem';
 
 /** In the order in which they stand below each other. */
-const BUTTONS: { action: BenefitErrorActionType; text: TextKey; IconOfAction?: Icon; isSecondary?: true }[] = [
-  { action: 'auth', text: 'PartnerPage.AnonStartSavingCTA', IconOfAction: Icons.ProfileIcon },
-  { action: 'verify', text: 'Terms.VerifyYourAccount', IconOfAction: Icons.ProfileIcon },
-  { action: 'explore', text: 'Terms.InstRestrictedText4' },
-  { action: 'retry', text: 'ActionTerms.TryAgain' },
-  { action: 'support', text: 'SupportTerms.ContactSupportButton', isSecondary: true },
+const BUTTONS: { action: BenefitErrorActionType; IconOfAction?: Icon; isSecondary?: true }[] = [
+  { action: 'auth', IconOfAction: Icons.ProfileIcon },
+  { action: 'verify', IconOfAction: Icons.ProfileIcon },
+  { action: 'explore' },
+  { action: 'retry' },
+  { action: 'support', isSecondary: true },
 ];
 
 interface Props {
@@ -23,12 +23,10 @@ interface Props {
 export function BenefitError({ access: { terms, waysOn, code }, host, onPress }: Props) {
   const { t } = useTranslation();
   const buttons = BUTTONS.filter(({ action }) => waysOn.includes(action));
-  const hasReason = terms.actionAdditionalInfo !== undefined;
-  useAnnouncement(!hasReason && buttons[0] ? t(buttons[0].text) : undefined);
   return (
     <Box testID="benefit-error" gap="s4">
-      {hasReason && <Problem terms={terms} host={host} />}
-      {buttons.map(({ action, text, IconOfAction, isSecondary }) => (
+      {terms.actionAdditionalInfo && <Problem terms={terms} host={host} />}
+      {buttons.map(({ action, IconOfAction, isSecondary }) => (
         <Button
           key={action}
           testID={`${action}-primary-button`}
@@ -40,7 +38,7 @@ export function BenefitError({ access: { terms, waysOn, code }, host, onPress }:
         >
           {IconOfAction && <IconOfAction color={theme.colors.white} width={24} height={24} />}
           <Text variant="body_semibold" flexShrink={1} textAlign="center" color={isSecondary ? 'secondary' : 'white'}>
-            {t(text)}
+            {t(WAY_ON_TEXTS[action])}
           </Text>
         </Button>
       ))}

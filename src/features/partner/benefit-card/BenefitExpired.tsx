@@ -1,7 +1,7 @@
-import { Box, useAnnouncement } from '@/design-system';
+import { Box } from '@/design-system';
 
 import type { BenefitAccessView } from '../access/accessView';
-import { AccessTextLine, useAccessText } from './AccessTextLine';
+import { AccessTextLine } from './AccessTextLine';
 
 interface Props {
   access: Extract<BenefitAccessView, { type: 'expired' }>;
@@ -9,7 +9,6 @@ interface Props {
 }
 
 export function BenefitExpired({ access: { terms }, host }: Props) {
-  useAnnouncement(useAccessText(terms.actionAdditionalInfo, host));
   return (
     <Box testID="benefit-expired" gap="s2">
       <AccessTextLine text={terms.actionAdditionalInfo} host={host} variant="body_semibold" color="grey_main" />

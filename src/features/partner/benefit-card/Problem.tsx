@@ -1,14 +1,13 @@
-import { Box, useAnnouncement } from '@/design-system';
+import { Box } from '@/design-system';
 
 import type { AccessTexts } from '../access/accessView';
-import { AccessTextLine, useAccessText } from './AccessTextLine';
+import { AccessTextLine } from './AccessTextLine';
 
 /** The usual red of errors is too light to be read on white by everyone. */
 const COLOR = 'neon_pink_600';
 
 /** Says what went wrong. */
 export function Problem({ terms, host }: { terms: AccessTexts; host: string }) {
-  useAnnouncement(useAccessText(terms.actionAdditionalInfo, host));
   return (
     <Box gap="s1">
       <AccessTextLine text={terms.actionAdditionalInfo} host={host} variant="error_semibold" color={COLOR} />

@@ -13,8 +13,9 @@ export const Blur = ({ blurTarget, style, children }: Props) =>
     <BlurView
       blurTarget={blurTarget}
       blurMethod="dimezisBlurViewSdk31Plus"
-      intensity={40}
-      tint="systemThinMaterialLight"
+      // Light enough to read what lies on it, even over a black picture.
+      intensity={70}
+      tint="systemChromeMaterialLight"
       style={style}
     >
       {children}

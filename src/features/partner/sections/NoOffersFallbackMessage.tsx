@@ -8,6 +8,7 @@ export function NoOffersFallbackMessage({ partner }: { partner: PartnerRecord | 
   const partnerName = partner?.displayName ?? '';
   return (
     <Notice
+      isAnnounced={false}
       title={t('PartnerPage.StayTunnedForNewPartnerOffers', { partnerName })}
       text={t('PartnerPage.SavePartnerForOffers', { partnerName })}
     >
