@@ -11,12 +11,13 @@ import { UNSTORED } from './unstored';
 const MRRT_SCOPE = 'X-PRIVATE-MRRT-SCOPE';
 const MRRT_AUDIENCE = 'X-PRIVATE-MRRT-AUDIENCE';
 
-/** A weak line often cuts off the first try. */
-const renew = () =>
-  withTimeLimit(
-    getCredentials().catch(() => getCredentials()),
-    REQUEST_LIMIT_MS.accessToken,
-  );
+/** A weak line often cuts off the first try. After a silence, another would only keep the member's next press waiting. */
+function renew() {
+  const startedAt = Date.now();
+  const isSoon = () => Date.now() - startedAt < REQUEST_LIMIT_MS.accessToken / 2;
+  const renewal = getCredentials().catch((error: unknown) => (isSoon() ? getCredentials() : Promise.reject(error)));
+  return withTimeLimit(renewal, REQUEST_LIMIT_MS.accessToken);
+}
 
 /** Which token a request wants. */
 interface TokenWish {

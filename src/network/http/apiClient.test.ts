@@ -115,6 +115,26 @@ describe('a token', () => {
     jest.useRealTimers();
   });
 
+  it('that has ended is renewed at once for whoever asks again after a silence', async () => {
+    await signInMember('ada', { lastsS: -1 });
+    jest.useFakeTimers();
+    let isSilent = true;
+    provider.mockImplementation(async () => {
+      if (!isSilent) return renewalOf('ada');
+      await new Promise<void>((resolve) => setTimeout(resolve, 10_000));
+      throw new DOMException('signal timed out', 'TimeoutError');
+    });
+    const giveUp = jest.fn();
+    void ask().catch(giveUp);
+    await jest.advanceTimersByTimeAsync(10_100);
+    expect(giveUp).toHaveBeenCalled();
+    isSilent = false;
+    void ask();
+    await jest.advanceTimersByTimeAsync(100);
+    jest.useRealTimers();
+    expect(sentTokens()).toEqual([bearer(2)]);
+  });
+
   it('that looks good but is refused is renewed, and the request repeated whole', async () => {
     await signInMember('ada');
     service.mockImplementation(async (config) => {
