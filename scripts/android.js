@@ -3,7 +3,7 @@ const { spawnSync } = require('node:child_process');
 const fs = require('node:fs');
 const path = require('node:path');
 
-const { adb, sdkEnvironment } = require('./androidSdk');
+const { NO_SDK, adb, sdkEnvironment } = require('./androidSdk');
 const { install, modified, root } = require('./install');
 const { freePort, runTogether, services } = require('./runTogether');
 
@@ -18,7 +18,7 @@ function stop(sentence) {
 /** From each phone, this port leads to our machine. */
 function forward(port) {
   const { error, stdout } = spawnSync(adb, ['devices'], { encoding: 'utf8' });
-  if (error) stop('The Android SDK isn’t there. Install Android Studio, or set ANDROID_HOME to the SDK’s folder.');
+  if (error) stop(NO_SDK);
   const phones = Array.from(stdout.matchAll(/^(\S+)\tdevice\b/gm), ([, name]) => name);
   const reached = phones.filter((phone) => {
     const { status } = spawnSync(adb, ['-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`], {

@@ -17,6 +17,8 @@ const sdk = [process.env.ANDROID_HOME, process.env.ANDROID_SDK_ROOT, ...usual].f
 );
 
 module.exports = {
+  hasSdk: sdk !== undefined,
+  NO_SDK: 'The Android SDK isn’t there. Install Android Studio, or set ANDROID_HOME to the SDK’s folder.',
   /** The tool that talks to phones. */
   adb: sdk ? path.join(sdk, 'platform-tools', 'adb') : 'adb',
   /** What Gradle has to know; Android Studio itself tells no other program. */

@@ -2,7 +2,7 @@
 const { spawnSync } = require('node:child_process');
 const path = require('node:path');
 
-const { sdkEnvironment } = require('./androidSdk');
+const { NO_SDK, hasSdk, sdkEnvironment } = require('./androidSdk');
 const { install, root } = require('./install');
 const { wrongSettings } = require('./wrongSettings');
 
@@ -23,7 +23,7 @@ install();
 process.env.IS_RELEASE = 'yes';
 // The toolkit takes settings from .env files, too.
 require('@expo/env').loadProjectEnv(root, { mode: 'production', silent: true });
-const wrong = wrongSettings(process.env);
+const wrong = [...wrongSettings(process.env), ...(hasSdk ? [] : [NO_SDK])];
 if (wrong.length > 0) {
   console.error(wrong.join('\n'));
   process.exit(1);

@@ -15,6 +15,10 @@ const known = fs
 /** What signs the app, as `native/gradle/signing.gradle` reads it. */
 const KEY = ['ANDROID_KEY_FILE', 'ANDROID_KEY_ALIAS', 'ANDROID_KEYSTORE_PASSWORD', 'ANDROID_KEY_PASSWORD'];
 
+/** These name files, as seen from the project's folder. */
+const FILES = ['ANDROID_KEY_FILE', 'GOOGLE_SERVICES_FILE', 'UPDATES_CERTIFICATE'];
+const isThere = (file) => fs.existsSync(path.resolve(__dirname, '..', file));
+
 /** What a build has to name that names the address of one service. */
 function missingSettings(environment) {
   const domain = environment.IDENTITY_DOMAIN;
@@ -41,11 +45,12 @@ function wrongSettings(environment, command = '') {
   const notBare = domains.filter((name) => environment[name]?.includes('/'));
   const unsigned = environment.IS_RELEASE === 'yes' && environment.SIGN_WITH_DEBUG_KEY !== 'on';
   const missingKey = unsigned ? KEY.filter((name) => !environment[name]) : [];
+  const lost = FILES.filter((name) => environment[name] && !isThere(environment[name]));
   const open = [...addresses, 'UPDATES_URL'].filter((name) => !/^(https:\/\/|$)/i.test(environment[name] ?? ''));
   return [
     missing.length > 0 &&
       `A build that names a service names them all, and a release always does. Missing: ${missing.join(', ')}.`,
-    missing.includes('IDENTITY_DOMAIN') &&
+    missing.some((name) => name === 'IDENTITY_DOMAIN' || IDENTITY.test(name)) &&
       'An IDENTITY_DOMAIN that ends in .com needs the LOGIN, LOOKUP and IDENTITY settings without STAGING in their names; any other needs those with it.',
     slashed.length > 0 && `An address ends without a slash, unlike ${slashed.join(', ')}.`,
     notBare.length > 0 && `A domain is a bare name, such as example.com, unlike ${notBare.join(', ')}.`,
@@ -53,6 +58,7 @@ function wrongSettings(environment, command = '') {
       'BUILD_NUMBER has to be a whole number above 0, and above that of the last release.',
     missingKey.length > 0 &&
       `A release is signed with your key. Missing: ${missingKey.join(', ')}. To try it on a phone of your own, SIGN_WITH_DEBUG_KEY=on does instead.`,
+    lost.length > 0 && `These name a file that isn’t there: ${lost.join(', ')}.`,
     environment.UPDATES_URL &&
       !environment.UPDATES_CERTIFICATE &&
       'UPDATES_URL needs UPDATES_CERTIFICATE: unsigned updates are refused.',

@@ -32,6 +32,7 @@ it.each<[string, Record<string, string | undefined>, string, RegExp | null]>([
   ['an address for a domain', { ...COMPLETE, IDENTITY_DOMAIN: 'https://id.example.com' }, '', /unlike IDENTITY_DOMAIN/],
   ['updates that nobody signs', { UPDATES_URL: 'https://a.example' }, '', /UPDATES_CERTIFICATE/],
   ['no key', { ...COMPLETE, IS_RELEASE: 'yes', ANDROID_KEY_ALIAS: 'a' }, '', /Missing: ANDROID_KEY_FILE, ANDROID_KEYS/],
+  ['a key that isn’t there', { ANDROID_KEY_FILE: 'no/key.jks' }, '', /isn’t there: ANDROID_KEY_FILE/],
   ['none for a phone of one’s own', { ...COMPLETE, IS_RELEASE: 'yes', SIGN_WITH_DEBUG_KEY: 'on' }, '', null],
   ['a log', { ...COMPLETE, EXPO_PUBLIC_LOGGING: 'on' }, RELEASE, /LOGGING/],
 ])('%s', (_, environment, command, complaint) => {

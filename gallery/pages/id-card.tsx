@@ -6,7 +6,7 @@ import { Page, Sample } from '../Page';
 import { SignedIn } from '../SignedIn';
 
 /** The canvas reads no vector pictures. */
-const face: string = require('../../assets/icon.png');
+const face = String(require('../../assets/icon.png'));
 
 const ada: IdCardProps = {
   name: 'Ada Moss',
