@@ -62,10 +62,12 @@ test.each([
   ['its page', () => router.push('/elsewhere'), () => router.back()],
 ])('a picture that didn’t come is asked for again once %s is back', async (_, leave, comeBack) => {
   await openRoute({ brand: () => <Image testID="image" source={{ uri: foreign }} /> }, '/brand', {});
-  const source = () => screen.getByTestId('image', { includeHiddenElements: true }).props.source;
-  fireEvent(screen.getByTestId('image'), 'error', { nativeEvent: {} });
+  const image = () => screen.getByTestId('image', { includeHiddenElements: true });
+  const lost = image();
+  fireEvent(lost, 'error', { nativeEvent: {} });
   act(leave);
-  expect(source()).toEqual([]);
+  expect(image()).toBe(lost);
+  expect(lost.props.source).toEqual([{ uri: foreign }]); // the error may have been another picture's
   act(comeBack);
-  expect(source()).toEqual([{ uri: foreign }]);
+  expect(image()).not.toBe(lost);
 });

@@ -33,18 +33,22 @@ export function Image({
   style,
   ...props
 }: ImageProps) {
-  const [lost, setLost] = useState('');
+  const [isLost, setLost] = useState(false);
+  const [attempt, setAttempt] = useState(1);
   const sources = [source ?? []].flat().map(sizedSource);
   const first = sources[0];
   const address = typeof first === 'object' ? first.uri : undefined;
-  const isLost = lost !== '' && lost === address;
-  // The kit asks again only for a picture that was taken away meanwhile.
-  const isWanted = first !== undefined && !isLost;
+
+  function tryAgain() {
+    setLost(false);
+    setAttempt(attempt + 1);
+  }
 
   return (
     <>
-      {isLost && <NextTry onReturn={() => setLost('')} />}
+      {isLost && <NextTry onReturn={tryAgain} />}
       <KitImage
+        key={attempt} // the kit itself never asks again
         cachePolicy="memory-disk"
         {...accessOf(accessibilityLabel)}
         accessibilityLabel={accessibilityLabel}
@@ -52,10 +56,12 @@ export function Image({
         {...(isPresetRequest(placeholder)
           ? { placeholder: placeholders[placeholder.preset], placeholderContentFit: 'cover' }
           : { placeholder })}
-        source={isWanted ? ((Array.isArray(source) ? sources : first) as ImageSource) : undefined}
+        source={first === undefined ? undefined : ((Array.isArray(source) ? sources : first) as ImageSource)}
         // A recycled view must not show its last picture while the next one loads.
-        recyclingKey={isWanted ? (recyclingKey ?? address) : undefined}
-        onError={() => setLost(address ?? '')}
+        recyclingKey={first === undefined ? undefined : (recyclingKey ?? address)}
+        // It may come late, from a time without a source or with another one: what shows by now has to stay.
+        onError={() => setLost(true)}
+        onLoad={() => setLost(false)}
         transition={150}
         // The browser's own dragging of pictures would take every swipe that begins on one.
         draggable={false}
