@@ -6,6 +6,8 @@ const { NO_SDK, hasSdk, sdkEnvironment } = require('./androidSdk');
 const { install, root } = require('./install');
 const { wrongSettings } = require('./wrongSettings');
 
+const NO_JDK = 'No JDK was found. Install JDK 17. JAVA_HOME, if it’s set, names its folder.';
+
 // By its bare name: Windows would cut a path at its first space.
 const gradle = process.platform === 'win32' ? 'gradlew.bat' : './gradlew';
 
@@ -23,7 +25,10 @@ install();
 process.env.IS_RELEASE = 'yes';
 // The toolkit takes settings from .env files, too.
 require('@expo/env').loadProjectEnv(root, { mode: 'production', silent: true });
-const wrong = [...wrongSettings(process.env), ...(hasSdk ? [] : [NO_SDK])];
+// Where Gradle looks for it. Some systems have a `java` that only says that there is none.
+const java = process.env.JAVA_HOME ? path.join(process.env.JAVA_HOME, 'bin', 'java') : 'java';
+const hasJdk = spawnSync(java, ['-version']).status === 0;
+const wrong = [...wrongSettings(process.env), ...(hasSdk ? [] : [NO_SDK]), ...(hasJdk ? [] : [NO_JDK])];
 if (wrong.length > 0) {
   console.error(wrong.join('\n'));
   process.exit(1);

@@ -20,6 +20,11 @@ function findUnnamedTargets() {
     .map((element) => `It has no role: ${element.outerHTML.slice(0, 200)}`);
 }
 
+/** Said after a rule's own words where these don't tell what to do. */
+const REMEDIES: Record<string, string> = {
+  'scrollable-region-focusable': ' (tabIndex={0} on its ScrollView gives it that)',
+};
+
 /** What keeps people out who can't see or can't use a finger. */
 export async function findBarriers(phone: Page) {
   if (await phone.evaluate(() => !window.axe)) await phone.evaluate(axe.source);
@@ -33,7 +38,7 @@ export async function findBarriers(phone: Page) {
   return [
     ...violations
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-      .flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html.slice(0, 200)}`)),
+      .flatMap(({ id, help, nodes }) => nodes.map(({ html }) => `${help}${REMEDIES[id] ?? ''}: ${html.slice(0, 200)}`)),
     ...(await phone.evaluate(findUnnamedTargets)),
   ];
 }

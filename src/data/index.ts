@@ -92,7 +92,7 @@ export { stageOf, stageOfPage } from './stage';
 
 export { HOME_DOCUMENT, promoCacheKey } from './prefetched';
 
-export { registerEmailPreferences, usePostMemberEmailPreferences } from './saved/emailPreferences';
+export { isChoiceTakenBack, registerEmailPreferences, usePostMemberEmailPreferences } from './saved/emailPreferences';
 export { type SavedIds, type SavedItem, useGetSaved } from './saved/savedItems';
 export {
   useSaveOffer,

@@ -5,6 +5,7 @@ import { AxiosError } from 'axios';
 import { useAuth0Store } from '@/identity';
 import { refetchGetMemberAccount, useGetMemberAccount } from '@/member';
 import { queryClient } from '@/network';
+import { happen } from '@/platform/stand-in';
 
 import { renderData } from '@/testing/renderData';
 import { settle } from '@/testing/renderScreen';
@@ -43,6 +44,27 @@ it.each([
   await waitFor(() => expect(result.current.choose.isPending).toBe(false));
   await waitFor(() => expect(result.current.account).toMatchObject({ emailOptIn, name: 'Ada' }));
   expect(choices()).toEqual([[true, 'Bearer token']]);
+});
+
+it('an account that was asked for before a choice arrived doesn’t take its place', async () => {
+  let held = false;
+  const answers: (() => void)[] = [];
+  const later = <Answer>(answer: Answer) => new Promise<Answer>((resolve) => answers.push(() => resolve(answer)));
+  serve({
+    [ACCOUNT]: () => later({ id: 'id-ada', state: 'Verified', emailOptIn: held }),
+    [CHOICE]: () => later({}).then((taken) => ((held = true), taken)),
+  });
+  const rendered = renderAccount();
+  await waitFor(() => expect(answers).toHaveLength(1));
+  answers[0]?.();
+  const result = await rendered;
+  act(() => result.current.choose.mutate({ emailOptIn: true }));
+  await waitFor(() => expect(answers).toHaveLength(2));
+  act(() => void refetchGetMemberAccount());
+  await waitFor(() => expect(answers).toHaveLength(3));
+  for (const index of [1, 2, 3]) await act(async () => answers[index]?.());
+  await settle();
+  expect(result.current.account?.emailOptIn).toBe(true);
 });
 
 const choices = () =>
@@ -148,46 +170,77 @@ it.each([
   }
 });
 
+it('a refusal behind a slow consent outlasts a sign-out', async () => {
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => (arrive = resolve));
+  serve({
+    [ACCOUNT]: { id: 'id-ada', state: 'Verified', emailOptIn: false },
+    [CHOICE]: () => arrival.then(() => ({})),
+  });
+  const result = await renderAccount();
+  for (const emailOptIn of [true, false]) {
+    act(() => result.current.choose.mutate({ emailOptIn }));
+    await waitFor(() => expect(result.current.account?.emailOptIn).toBe(emailOptIn));
+  }
+  act(() => signIn(null));
+  act(() => signIn('ada'));
+  await act(async () => arrive());
+  await settle();
+  act(() => happen('appstate', { state: 'active' }));
+  await settle();
+  expect(choices().map(([emailOptIn]) => emailOptIn)).toEqual([true, false]);
+  expect(result.current.account?.emailOptIn).toBe(false);
+});
+
 it.each([
   ['made offline and sent by the next start', false, true],
   ['made offline and sent by the same run', false, false],
   ['on its way when the app was closed', true, true],
-])('a refusal %s shows, and is sent by each start, until the service has taken it', async (_, isOnline, isClosed) => {
-  let held = true;
-  let answer: () => object | number | Promise<object> = () => new Promise<object>(() => {});
-  serve({
-    [ACCOUNT]: () => ({ id: 'id-ada', state: 'Verified', emailOptIn: held }),
-    [CHOICE]: () => answer(),
-  });
-  const result = await renderAccount();
-  onlineManager.setOnline(isOnline);
-  act(() => result.current.choose.mutate({ emailOptIn: false }));
-  await waitFor(() => expect(result.current.account?.emailOptIn).toBe(false));
+  ['made while the service is in trouble', true, false],
+])(
+  'a refusal %s shows, and is sent by each start and return, until the service has taken it',
+  async (_, isOnline, isClosed) => {
+    let held = true;
+    let answer: () => object | number | Promise<object> = () => (isClosed ? new Promise<object>(() => {}) : 503);
+    serve({
+      [ACCOUNT]: () => ({ id: 'id-ada', state: 'Verified', emailOptIn: held }),
+      [CHOICE]: () => answer(),
+    });
+    const result = await renderAccount();
+    onlineManager.setOnline(isOnline);
+    act(() => result.current.choose.mutate({ emailOptIn: false }));
+    await waitFor(() => expect(result.current.account?.emailOptIn).toBe(false));
 
-  async function restart() {
-    const stored = JSON.parse(JSON.stringify(dehydrate(queryClient)));
-    queryClient.clear();
-    sent.length = 0;
-    useAuth0Store.setState({ isLoading: true });
-    hydrate(queryClient, { mutations: stored.mutations });
-    act(() => onlineManager.setOnline(true));
-    const next = await renderAccount(); // ends the loading
-    void queryClient.resumePausedMutations();
-    await settle();
-    return next.current.account?.emailOptIn;
-  }
-  answer = () => 503;
-  if (!isClosed) {
-    act(() => onlineManager.setOnline(true));
-    await settle();
-    expect(result.current.account?.emailOptIn).toBe(false);
-  }
-  for (const isTaken of [false, true]) {
-    if (isTaken) answer = () => ((held = false), {});
-    expect(await restart()).toBe(false);
-    expect(choices()).toEqual([[false, 'Bearer token']]);
-  }
-  held = true; // on the web site
-  expect(await restart()).toBe(true);
-  expect(choices()).toEqual([]);
-});
+    async function restart() {
+      const stored = JSON.parse(JSON.stringify(dehydrate(queryClient)));
+      queryClient.clear();
+      sent.length = 0;
+      useAuth0Store.setState({ isLoading: true });
+      hydrate(queryClient, { mutations: stored.mutations });
+      act(() => onlineManager.setOnline(true));
+      const next = await renderAccount(); // ends the loading
+      void queryClient.resumePausedMutations();
+      await settle();
+      return next.current.account?.emailOptIn;
+    }
+    answer = () => 503;
+    if (!isClosed) {
+      act(() => onlineManager.setOnline(true));
+      await settle();
+      for (const count of [1, 2, 3]) {
+        expect(result.current.account?.emailOptIn).toBe(false);
+        expect(choices()).toEqual(Array(count).fill([false, 'Bearer token']));
+        act(() => happen('appstate', { state: 'active' }));
+        await settle();
+      }
+    }
+    for (const isTaken of [false, true]) {
+      if (isTaken) answer = () => ((held = false), {});
+      expect(await restart()).toBe(false);
+      expect(choices()).toEqual([[false, 'Bearer token']]);
+    }
+    held = true; // on the web site
+    expect(await restart()).toBe(true);
+    expect(choices()).toEqual([]);
+  },
+);

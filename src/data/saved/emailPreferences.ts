@@ -1,4 +1,4 @@
-import { type MutationFunctionContext, type MutationOptions, onlineManager, useMutation } from '@tanstack/react-query';
+import { type MutationFunctionContext, type MutationOptions, useMutation } from '@tanstack/react-query';
 import { isAxiosError } from 'axios';
 
 import { ACCOUNT_API_BASE_URL } from '@/config';
@@ -11,6 +11,7 @@ import {
   rememberedAccount,
 } from '@/member';
 import { apiClient, memberHeader, ofMember, queryClient } from '@/network';
+import { appState } from '@/platform/app-state';
 
 const postMemberEmailPreferencesMutationKey = 'post-member-email-preferences';
 
@@ -23,6 +24,12 @@ interface EmailPreferences {
 
 const keyOf = (subject: string | null) => [postMemberEmailPreferencesMutationKey, ofMember(subject)];
 
+/** A member's choices are sent one after the other, as the last one counts. Nobody waits for somebody else's. */
+const requestOf = (subject: string | null) => ({
+  mutationKey: keyOf(subject),
+  scope: { id: `${postMemberEmailPreferencesMutationKey} of ${subject}` },
+});
+
 function subjectOf({ mutationKey }: MutationFunctionContext) {
   const [, marker] = (mutationKey ?? []) as [string?, { isAuthenticated?: string }?];
   return marker?.isAuthenticated ?? null;
@@ -31,24 +38,27 @@ function subjectOf({ mutationKey }: MutationFunctionContext) {
 /** Without a connection, there may be no fresh token for the request either. */
 const hasNotArrived = (error: Error) => isAxiosError(error) && ['ERR_NETWORK', 'AO_EXP'].includes(error.code ?? '');
 
-/** As a start or a sign-in sends it. */
+/** As it's sent for a member who chose it earlier. */
 const REFUSAL: EmailPreferences = { emailOptIn: false };
 
-/** Whoever made these sees what becomes of them. Others wait for the network, or are sent by a later start. */
-const madeInSight = new WeakSet<EmailPreferences>();
+/** Only the service ends a refusal: by taking it, or by turning it down for good. */
+const staysRefused = ({ emailOptIn }: EmailPreferences, error: Error | null) =>
+  error !== null && !emailOptIn && !(isAxiosError(error) && [400, 404, 422].includes(error.response?.status ?? 0));
+
+const takenBack = new WeakSet<Error>();
+
+/** Whether the account shows again what it showed before the choice that failed in this way. */
+export const isChoiceTakenBack = (error: unknown) => takenBack.has(error as Error);
 
 const isRefusalUnsent = () => Boolean(storageByMemberId.getItem(UNSENT_REFUSAL));
 
 const isLast = (subject: string | null) => queryClient.isMutating({ mutationKey: keyOf(subject) }) === 1;
 
 const mutation: MutationOptions<unknown, Error, EmailPreferences> = {
-  /** One after the other: of several choices the last one counts. */
-  scope: { id: postMemberEmailPreferencesMutationKey },
   /** A start in a dead spot sends what waits before the phone has told that there is no network. */
   retry: (failures, error) => failures < 3 && hasNotArrived(error),
   async onMutate(chosen, context) {
     if (chosen === REFUSAL) return; // it shows already, and would only hold up the account
-    if (onlineManager.isOnline()) madeInSight.add(chosen);
     if (chosen.emailOptIn) storageByMemberId.removeItem(UNSENT_REFUSAL);
     else storageByMemberId.setItem(UNSENT_REFUSAL, 'yes');
     await optimisticallyUpdateGetMemberAccount({ data: chosen, isAuthenticated: subjectOf(context) });
@@ -70,22 +80,32 @@ const mutation: MutationOptions<unknown, Error, EmailPreferences> = {
     Logger.error('usePostMemberEmailPreferences', error.message);
     const subject = subjectOf(context);
     const account = rememberedAccount.read(subject);
-    const staysRefused = !chosen.emailOptIn && !madeInSight.has(chosen);
-    if (!account || staysRefused || !isLast(subject)) return;
+    if (!account || staysRefused(chosen, error) || !isLast(subject)) return;
+    if (account.emailOptIn !== chosen.emailOptIn) takenBack.add(error);
     await optimisticallyUpdateGetMemberAccount({
       data: { emailOptIn: account.emailOptIn },
       isAuthenticated: subject,
     });
   },
   onSettled(_answer, error, chosen, _context, context) {
+    if (chosen === REFUSAL && staysRefused(chosen, error)) return; // nothing has changed
     const subject = subjectOf(context);
-    const isKnown = !error || madeInSight.has(chosen);
-    if (isKnown && isLast(subject) && subject === useAuth0Store.getState().sub)
+    const isRefusalOver = !chosen.emailOptIn && !staysRefused(chosen, error);
+    if (isRefusalOver && isLast(subject) && subject === useAuth0Store.getState().sub)
       storageByMemberId.removeItem(UNSENT_REFUSAL);
-    // An account that was fetched meanwhile may not know of the choice.
-    void refetchGetMemberAccount(!error && madeInSight.has(chosen) ? { stale: true } : {});
+    // An account on its way may not know of the choice. A fresh one stays: the service may need a moment, too.
+    void refetchGetMemberAccount(
+      (account) => Boolean(error) || account.isStale() || account.state.fetchStatus !== 'idle',
+    );
   },
 };
+
+function sendRefusal(options?: { retry: false }) {
+  const { isLoading, sub } = useAuth0Store.getState();
+  if (isLoading || !isRefusalUnsent() || queryClient.isMutating({ mutationKey: keyOf(sub) })) return;
+  const request = queryClient.getMutationCache().build(queryClient, { ...requestOf(sub), ...options });
+  request.execute(REFUSAL).catch(() => {}); // it's logged, and stays for another time
+}
 
 /** Defaults of the key instead of options of the hook: a choice made offline is sent after a restart too. */
 export function registerEmailPreferences() {
@@ -95,16 +115,15 @@ export function registerEmailPreferences() {
     (chosen) => chosen ?? (isRefusalUnsent() ? REFUSAL : undefined),
   );
   useAuth0Store.subscribe((now, before) => {
-    const isNew = before.isLoading || now.quorvex_id !== before.quorvex_id;
-    const mutationKey = keyOf(now.sub);
-    if (now.isLoading || !isNew || !isRefusalUnsent() || queryClient.isMutating({ mutationKey })) return;
-    const request = queryClient.getMutationCache().build(queryClient, { mutationKey });
-    request.execute(REFUSAL).catch(() => {}); // it's logged, and stays for another time
+    if (before.isLoading || now.quorvex_id !== before.quorvex_id) sendRefusal();
+  });
+  appState.onChange((state) => {
+    if (state === 'active') sendRefusal({ retry: false }); // there will be another return
   });
 }
 
 /** Says whether the member wants marketing by e-mail. */
 export function usePostMemberEmailPreferences() {
   const subject = useAuth0Store((state) => state.sub);
-  return useMutation<unknown, Error, EmailPreferences>({ mutationKey: keyOf(subject) });
+  return useMutation<unknown, Error, EmailPreferences>(requestOf(subject));
 }

@@ -265,7 +265,7 @@ it('clears what the app and the device know, but no change that waits for the ne
 
 it.each([
   ['takes e-mails off', 200, false, 0],
-  ['puts the switch back when the service refuses, and says so', 500, true, 1],
+  ['puts the switch back when the service refuses, and says so', 400, true, 1],
 ])('%s', async (_, answer, isOn, timesSaid) => {
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
   let account = ada;

@@ -1,4 +1,4 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { type Query, queryOptions, useQuery } from '@tanstack/react-query';
 
 import { ACCOUNT_API_BASE_URL } from '@/config';
 import { useAuth0Store } from '@/identity';
@@ -95,8 +95,8 @@ export function useGetMemberAccount({ enabled = true, withPlaceholderData = fals
 }
 
 /** Of whoever uses the app now, not of the visitor from before. */
-export const refetchGetMemberAccount = (only: { stale?: true } = {}) =>
-  queryClient.refetchQueries({ queryKey: [getMemberAccountQueryKey], type: 'active', ...only });
+export const refetchGetMemberAccount = (predicate?: (account: Query) => boolean) =>
+  queryClient.refetchQueries({ queryKey: [getMemberAccountQueryKey], type: 'active', predicate });
 
 interface ShownChange {
   data: Partial<MemberAccount> | undefined;

@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 
-import { usePostMemberEmailPreferences } from '@/data';
+import { isChoiceTakenBack, usePostMemberEmailPreferences } from '@/data';
 import { Box, Toggle, announce } from '@/design-system';
 import { Icons } from '@/design-system/icons';
 import { useIsSignedIn } from '@/identity';
@@ -19,9 +19,8 @@ function EmailToggle({ label }: { label: string }) {
   async function change(emailOptIn: boolean) {
     try {
       await mutateAsync({ emailOptIn });
-    } catch {
-      // It's logged, and the switch is back where it was.
-      announce(t('ErrorTerms.SomethingWentWrong'));
+    } catch (error) {
+      if (isChoiceTakenBack(error)) announce(t('ErrorTerms.SomethingWentWrong'));
       return;
     }
     if (!emailOptIn) return;

@@ -58,6 +58,8 @@ export function usePostMemberAvatar() {
   const show = (data: Partial<Photo>) => optimisticallyUpdateGetMemberAccount({ data, isAuthenticated: subject });
   return useMutation({
     mutationKey: [postMemberAvatarMutationKey, ofMember(subject)],
+    // One after the other, though whoever closes the app loses what waits: the service keeps what comes last.
+    scope: { id: `${postMemberAvatarMutationKey} of ${subject}` },
     // A photo that waits for the network would be lost when the app closes, without a word.
     networkMode: 'always',
     async onMutate(photo: PickedPhoto) {

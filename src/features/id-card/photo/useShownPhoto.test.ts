@@ -112,6 +112,7 @@ it.each([
     act(() => card.current.changePhoto(LIBRARY));
     await settle(2);
   }
+  expect(arrivals).toHaveLength(1); // the service keeps the one that comes last
   await act(async () => arrivals[0]?.(500));
   await settle(1);
   expect(card.current.avatarPhoto).toBe('file:///2.png');
