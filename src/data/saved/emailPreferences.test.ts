@@ -197,50 +197,47 @@ it.each([
   ['made offline and sent by the same run', false, false],
   ['on its way when the app was closed', true, true],
   ['made while the service is in trouble', true, false],
-])(
-  'a refusal %s shows, and is sent by each start and return, until the service has taken it',
-  async (_, isOnline, isClosed) => {
-    let held = true;
-    let answer: () => object | number | Promise<object> = () => (isClosed ? new Promise<object>(() => {}) : 503);
-    serve({
-      [ACCOUNT]: () => ({ id: 'id-ada', state: 'Verified', emailOptIn: held }),
-      [CHOICE]: () => answer(),
-    });
-    const result = await renderAccount();
-    onlineManager.setOnline(isOnline);
-    act(() => result.current.choose.mutate({ emailOptIn: false }));
-    await waitFor(() => expect(result.current.account?.emailOptIn).toBe(false));
+])('a refusal %s shows, and each start and return sends it until it’s taken', async (_, isOnline, isClosed) => {
+  let held = true;
+  let answer: () => object | number | Promise<object> = () => (isClosed ? new Promise<object>(() => {}) : 503);
+  serve({
+    [ACCOUNT]: () => ({ id: 'id-ada', state: 'Verified', emailOptIn: held }),
+    [CHOICE]: () => answer(),
+  });
+  const result = await renderAccount();
+  onlineManager.setOnline(isOnline);
+  act(() => result.current.choose.mutate({ emailOptIn: false }));
+  await waitFor(() => expect(result.current.account?.emailOptIn).toBe(false));
 
-    async function restart() {
-      const stored = JSON.parse(JSON.stringify(dehydrate(queryClient)));
-      queryClient.clear();
-      sent.length = 0;
-      useAuth0Store.setState({ isLoading: true });
-      hydrate(queryClient, { mutations: stored.mutations });
-      act(() => onlineManager.setOnline(true));
-      const next = await renderAccount(); // ends the loading
-      void queryClient.resumePausedMutations();
+  async function restart() {
+    const stored = JSON.parse(JSON.stringify(dehydrate(queryClient)));
+    queryClient.clear();
+    sent.length = 0;
+    useAuth0Store.setState({ isLoading: true });
+    hydrate(queryClient, { mutations: stored.mutations });
+    act(() => onlineManager.setOnline(true));
+    const next = await renderAccount(); // ends the loading
+    void queryClient.resumePausedMutations();
+    await settle();
+    return next.current.account?.emailOptIn;
+  }
+  answer = () => 503;
+  if (!isClosed) {
+    act(() => onlineManager.setOnline(true));
+    await settle();
+    for (const count of [1, 2, 3]) {
+      expect(result.current.account?.emailOptIn).toBe(false);
+      expect(choices()).toEqual(Array(count).fill([false, 'Bearer token']));
+      act(() => happen('appstate', { state: 'active' }));
       await settle();
-      return next.current.account?.emailOptIn;
     }
-    answer = () => 503;
-    if (!isClosed) {
-      act(() => onlineManager.setOnline(true));
-      await settle();
-      for (const count of [1, 2, 3]) {
-        expect(result.current.account?.emailOptIn).toBe(false);
-        expect(choices()).toEqual(Array(count).fill([false, 'Bearer token']));
-        act(() => happen('appstate', { state: 'active' }));
-        await settle();
-      }
-    }
-    for (const isTaken of [false, true]) {
-      if (isTaken) answer = () => ((held = false), {});
-      expect(await restart()).toBe(false);
-      expect(choices()).toEqual([[false, 'Bearer token']]);
-    }
-    held = true; // on the web site
-    expect(await restart()).toBe(true);
-    expect(choices()).toEqual([]);
-  },
-);
+  }
+  for (const isTaken of [false, true]) {
+    if (isTaken) answer = () => ((held = false), {});
+    expect(await restart()).toBe(false);
+    expect(choices()).toEqual([[false, 'Bearer token']]);
+  }
+  held = true; // on the web site
+  expect(await restart()).toBe(true);
+  expect(choices()).toEqual([]);
+});
